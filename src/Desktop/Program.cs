@@ -1,0 +1,6 @@
+namespace Vardholm.Desktop;
+
+static class Program
+{
+    static void Main() { }
+}

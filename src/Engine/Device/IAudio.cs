@@ -1,0 +1,34 @@
+namespace Vardholm.Engine;
+
+public interface IAudio
+{
+    /// <summary>Once. An unknown clip is logged.</summary>
+    void Play(string clip, float volume);
+
+    /// <summary>Endless, starts silent.</summary>
+    ITrack Loop(string clip);
+}
+
+public interface ITrack
+{
+    float Volume { set; }
+}
+
+/// <summary>For tests, and for machines without a sound device.</summary>
+public sealed class SilentAudio : IAudio
+{
+    public List<string> Played { get; } = [];
+
+    public void Play(string clip, float volume)
+    {
+        if (volume > 0)
+            Played.Add(clip);
+    }
+
+    public ITrack Loop(string clip) => new Track();
+
+    sealed class Track : ITrack
+    {
+        public float Volume { get; set; }
+    }
+}

@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Vardholm.Engine;
+
+/// <summary>What the hand did in this frame. The window fills it; a test sets it.</summary>
+public sealed class Input
+{
+    /// <summary>In window pixels, Y down.</summary>
+    public Vector2 Pointer { get; set; }
+
+    /// <summary>The left button went down in this frame.</summary>
+    public bool Pressed { get; set; }
+    public bool Down { get; set; }
+    public bool Released { get; set; }
+    public float Wheel { get; set; }
+
+    /// <summary>Escape went down in this frame. Every consumer reads it for itself.</summary>
+    public bool Back { get; set; }
+
+    /// <summary>Text of this frame, for the text field with the caret.</summary>
+    public string Typed { get; set; } = "";
+    public List<Key> Keys { get; } = [];
+
+    internal void Next()
+    {
+        Pressed = Released = Back = false;
+        Wheel = 0;
+        Typed = "";
+        Keys.Clear();
+    }
+}

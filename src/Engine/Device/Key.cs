@@ -1,0 +1,20 @@
+namespace Vardholm.Engine;
+
+/// <summary>Editing and shortcut keys, as they go down or repeat.</summary>
+public enum Key
+{
+    Enter,
+    Tab,
+    Backspace,
+    Delete,
+    Left,
+    Right,
+    Up,
+    Down,
+    Home,
+    End,
+    SelectAll,
+    Copy,
+    Cut,
+    Paste,
+}

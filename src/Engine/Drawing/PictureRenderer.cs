@@ -1,0 +1,40 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Vardholm.Engine;
+
+/// <summary>Draws the interface into a picture and only counts the meshes: for tests and screen pictures without a window.</summary>
+public sealed class PictureRenderer(int width, int height) : IRenderer
+{
+    public SKBitmap Bitmap { get; } = new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+    public List<(Mesh Mesh, Material Material, int Count)> Meshes { get; } = [];
+
+    public Vector2 Size => new(width, height);
+    public Camera Camera
+    {
+        set { }
+    }
+
+    public void Draw(Mesh mesh, Material material, ReadOnlySpan<Matrix4x4> places) => Meshes.Add((mesh, material, places.Length));
+
+    public void Draw(Surface panel, Matrix3x2 place, float opacity)
+    {
+        using var c = new SKCanvas(Bitmap);
+        using var image = SKImage.FromPixels(panel.Image);
+        using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * opacity)) };
+        c.Concat(place.ToSkia());
+        c.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint);
+    }
+
+    public SKImage Picture(int w, int h, Camera camera, Action draw)
+    {
+        draw();
+        return SKImage.Create(new(w, h));
+    }
+
+    public void Save(string path)
+    {
+        using var f = File.Create(path);
+        Bitmap.Encode(f, SKEncodedImageFormat.Png, 100);
+    }
+}

@@ -1,0 +1,34 @@
+using SkiaSharp;
+
+namespace Vardholm.Engine;
+
+/// <summary>The pixels of a panel. Version counts the paintings, so that a renderer knows when to copy them again.</summary>
+public sealed class Surface
+{
+    SKSurface? skia;
+    public SKPixmap? Image { get; private set; }
+    public int Version { get; private set; }
+
+    public void Paint(float width, float height, float density, Widget w)
+    {
+        var info = new SKImageInfo(
+            (int)MathF.Ceiling(width * density),
+            (int)MathF.Ceiling(height * density),
+            SKColorType.Rgba8888,
+            SKAlphaType.Premul
+        );
+        if (Image?.Info != info)
+        {
+            skia?.Dispose();
+            skia = SKSurface.Create(info);
+            Image = skia.PeekPixels();
+        }
+        var c = skia!.Canvas;
+        c.Clear();
+        c.Save();
+        c.Scale(density);
+        w.Paint(c);
+        c.Restore();
+        Version++;
+    }
+}

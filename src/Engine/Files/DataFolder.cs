@@ -1,0 +1,56 @@
+namespace Vardholm.Engine;
+
+/// <summary>The player's files. A file is replaced as a whole or not at all.</summary>
+public sealed class DataFolder(string path)
+{
+    public string Path => path;
+
+    /// <summary>None when the file is missing or cannot be read.</summary>
+    public byte[]? Read(string name)
+    {
+        try
+        {
+            return File.ReadAllBytes(Full(name));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    public void Write(string name, ReadOnlySpan<byte> data)
+    {
+        var target = Full(name);
+        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(target)!);
+        var beside = target + ".new";
+        using (var file = File.Create(beside))
+        {
+            file.Write(data);
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(beside, target, overwrite: true);
+    }
+
+    public void Delete(string name)
+    {
+        var target = Full(name);
+        if (File.Exists(target))
+            File.Delete(target);
+    }
+
+    /// <summary>The names of the files directly in a folder, for <see cref="Read"/>.</summary>
+    public IReadOnlyList<string> List(string folder)
+    {
+        var target = Full(folder);
+        return Directory.Exists(target) ? [.. Directory.GetFiles(target).Select(f => System.IO.Path.GetRelativePath(path, f)).Order()] : [];
+    }
+
+    string Full(string name)
+    {
+        var full = System.IO.Path.GetFullPath(name, System.IO.Path.GetFullPath(path));
+        var inside = System.IO.Path.GetFullPath(path) + System.IO.Path.DirectorySeparatorChar;
+        if (!full.StartsWith(inside, StringComparison.Ordinal))
+            throw new ArgumentException($"{name} lies outside the data folder");
+        return full;
+    }
+}

@@ -1,0 +1,68 @@
+using System.Text.Json;
+
+namespace Vardholm.Engine;
+
+/// <summary>The player's choices and small notes, by key, in preferences.json.</summary>
+public sealed class Preferences
+{
+    const string Name = "preferences.json";
+    readonly DataFolder folder;
+    readonly Dictionary<string, JsonElement> values;
+    bool changed;
+
+    public Preferences(DataFolder folder)
+    {
+        this.folder = folder;
+        values = Load(folder);
+    }
+
+    static Dictionary<string, JsonElement> Load(DataFolder folder)
+    {
+        if (folder.Read(Name) is not { } data)
+            return [];
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(data) ?? [];
+        }
+        catch (JsonException)
+        {
+            // The unreadable file stays beside the new one, so that nothing of the player's is lost for good.
+            folder.Write(Name + ".broken", data);
+            return [];
+        }
+    }
+
+    public int Int(string key, int or = 0) =>
+        values.TryGetValue(key, out var v) && v.ValueKind == JsonValueKind.Number && v.TryGetInt32(out int n) ? n : or;
+
+    public string Text(string key, string or = "") => values.TryGetValue(key, out var v) && v.ValueKind == JsonValueKind.String ? v.GetString()! : or;
+
+    public bool Has(string key) => values.ContainsKey(key);
+
+    public void Set(string key, int value) => Put(key, JsonSerializer.SerializeToElement(value));
+
+    public void Set(string key, string value) => Put(key, JsonSerializer.SerializeToElement(value));
+
+    public void Delete(string key) => changed |= values.Remove(key);
+
+    public void Clear()
+    {
+        changed |= values.Count > 0;
+        values.Clear();
+    }
+
+    /// <summary>Writes what has changed; called at the end of the frame and at the end of the program.</summary>
+    public void Save()
+    {
+        if (!changed)
+            return;
+        changed = false;
+        folder.Write(Name, JsonSerializer.SerializeToUtf8Bytes(values));
+    }
+
+    void Put(string key, JsonElement value)
+    {
+        changed = true;
+        values[key] = value;
+    }
+}

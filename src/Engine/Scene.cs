@@ -1,0 +1,115 @@
+using System.Runtime.ExceptionServices;
+
+namespace Vardholm.Engine;
+
+/// <summary>The tree, its clock and its frame loop. Everything in it runs on one thread.</summary>
+public sealed class Scene
+{
+    readonly MainThread thread = new();
+    readonly Waits waits = new();
+    readonly Node root = new();
+    readonly List<Component> due = [];
+    bool reorder = true;
+
+    public Scene(Clock clock)
+    {
+        Clock = clock;
+        SynchronizationContext.SetSynchronizationContext(thread);
+        root.Enter(this);
+    }
+
+    public Clock Clock { get; }
+    public Input Input { get; } = new();
+    public IRenderer Renderer { get; init; } = new PictureRenderer(1280, 720);
+    public IAudio Audio { get; init; } = new SilentAudio();
+    public IDevice Device { get; init; } = new TestDevice();
+
+    /// <summary>Who failed, and how. A test fails at once; the game logs it and goes on.</summary>
+    public Action<object, Exception> Failed { get; set; } = (_, e) => ExceptionDispatchInfo.Throw(e);
+
+    /// <summary>Something seen has changed: the next frame must be drawn.</summary>
+    public bool Stale { get; set; } = true;
+
+    /// <summary>Between the updates and the late updates.</summary>
+    public event Action? Updated;
+
+    public void Add(Node node) => root.Add(node);
+
+    public Node? Find(string name, bool inactive = false) => root.Below(inactive).FirstOrDefault(n => n.Name == name);
+
+    public T? First<T>(bool inactive = false) => root.All<T>(inactive).FirstOrDefault();
+
+    /// <summary>One frame: time, answers from outside, waits, updates, late updates.</summary>
+    public void Step(double seconds, DateTime? utc = null)
+    {
+        Clock.Advance(seconds, utc);
+        thread.Run(Failed);
+        waits.Step();
+        if (reorder)
+        {
+            reorder = false;
+            due.Clear();
+            root.Collect(due);
+        }
+        Each(Moment.Update);
+        Updated?.Invoke();
+        Each(Moment.LateUpdate);
+        Input.Next();
+    }
+
+    /// <summary>May be left out: a test that looks at no picture never draws.</summary>
+    public void Draw()
+    {
+        Stale = false;
+        Each(Moment.Draw);
+    }
+
+    public Task Until(Func<bool> done, CancellationToken stop = default) => waits.Add(done, stop);
+
+    /// <summary>A pure, heavy sum on another thread. It must touch nothing of the scene and nothing that changes meanwhile.</summary>
+    public Task<T> Work<T>(Func<T> compute) => Task.Run(compute);
+
+    /// <summary>The window was minimised, or came back.</summary>
+    public void Focus(bool on)
+    {
+        foreach (var c in root.All<Component>().ToList())
+        {
+            try
+            {
+                c.Focus(on);
+            }
+            catch (Exception e)
+            {
+                Failed(c, e);
+            }
+        }
+    }
+
+    /// <summary>The end of the program: everything may save, then the tree is destroyed.</summary>
+    public void Quit()
+    {
+        foreach (var c in root.All<Component>().ToList())
+            Call(c, Moment.Quit);
+        root.Destroy();
+    }
+
+    internal void Reorder() => reorder = true;
+
+    internal void Call(Component c, Moment m)
+    {
+        try
+        {
+            c.Call(m);
+        }
+        catch (Exception e)
+        {
+            Failed(c, e);
+        }
+    }
+
+    void Each(Moment m)
+    {
+        for (int i = 0; i < due.Count; i++)
+            Call(due[i], m);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Vardholm.Engine;
+
+public sealed class Column() : Line(false);

@@ -1,0 +1,10 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Vardholm.Engine;
+
+/// <summary>Anything drawn by hand.</summary>
+public sealed class Drawing(Action<SKCanvas, Vector2> draw) : Widget
+{
+    protected override void Draw(SKCanvas c, Vector2 size) => draw(c, size);
+}

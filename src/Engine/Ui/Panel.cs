@@ -1,0 +1,42 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Vardholm.Engine;
+
+/// <summary>A part of the interface with a texture of its own, painted again only when something in it changed.
+/// Moving, scaling or fading a whole panel costs no painting. Panels lie above everything else of the panel around them.</summary>
+public class Panel : Stack
+{
+    internal bool Stale = true;
+    public Painter? Look
+    {
+        get;
+        set => Set(ref field, value);
+    }
+    public Surface Surface { get; } = new();
+
+    protected override bool Solid => Look != null;
+
+    protected override void Draw(SKCanvas c, Vector2 size) => Look?.Invoke(c, size, State.Normal);
+
+    internal void Compose(IRenderer to, Matrix3x2 at, float opacity, float density)
+    {
+        at = Pose * at;
+        opacity *= Opacity;
+        if (Stale && Box is { Width: > 0, Height: > 0 })
+            Surface.Paint(Box.Width, Box.Height, density, this);
+        Stale = false;
+        if (Surface.Image != null)
+            to.Draw(Surface, Matrix3x2.CreateScale(1 / density) * at, opacity);
+        Inner(this, at, opacity);
+
+        void Inner(Widget w, Matrix3x2 at, float opacity)
+        {
+            foreach (var i in w.Items)
+                if (i is Panel p)
+                    p.Compose(to, at, opacity, density);
+                else
+                    Inner(i, i.Pose * at, opacity * i.Opacity);
+        }
+    }
+}

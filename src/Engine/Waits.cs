@@ -1,0 +1,50 @@
+namespace Vardholm.Engine;
+
+/// <summary>What awaits a frame, a time or a condition. Goes on in the order in which the waits began.</summary>
+sealed class Waits
+{
+    readonly List<(Func<bool> Done, CancellationToken Stop, TaskCompletionSource Task)> waiting = [];
+
+    public Task Add(Func<bool> done, CancellationToken stop)
+    {
+        var task = new TaskCompletionSource();
+        waiting.Add((done, stop, task));
+        return task.Task;
+    }
+
+    /// <summary>Looks at every wait that existed when the frame began; one that is added meanwhile has its first look in the next frame.</summary>
+    public void Step()
+    {
+        int kept = 0,
+            due = waiting.Count;
+        for (int i = 0; i < due; i++)
+        {
+            var wait = waiting[i];
+            if (!Finish(wait.Done, wait.Stop, wait.Task))
+                waiting[kept++] = wait;
+        }
+        waiting.RemoveRange(kept, due - kept);
+    }
+
+    static bool Finish(Func<bool> done, CancellationToken stop, TaskCompletionSource task)
+    {
+        if (stop.IsCancellationRequested)
+        {
+            task.SetCanceled(stop);
+            return true;
+        }
+        bool over;
+        try
+        {
+            over = done();
+        }
+        catch (Exception e)
+        {
+            task.SetException(e);
+            return true;
+        }
+        if (over)
+            task.SetResult();
+        return over;
+    }
+}

@@ -1,0 +1,6 @@
+namespace Vardholm.LocalServer;
+
+static class Program
+{
+    static void Main() { }
+}
