@@ -10,10 +10,12 @@ public sealed class PictureRenderer(int width, int height) : IRenderer
     public List<(Mesh Mesh, Material Material, int Count)> Meshes { get; } = [];
 
     public Vector2 Size => new(width, height);
-    public Camera Camera
-    {
-        set { }
-    }
+    public Camera Camera { get; set; } = new(Vector3.Zero, Vector3.UnitZ, 1);
+    public Values Shared { get; } = [];
+    public bool SoftEdges { get; set; }
+    public bool Still { get; set; }
+
+    public void Draw(Mesh mesh, Material material, int from = 0, int count = int.MaxValue) => Meshes.Add((mesh, material, 1));
 
     public void Draw(Mesh mesh, Material material, ReadOnlySpan<Matrix4x4> places) => Meshes.Add((mesh, material, places.Length));
 

@@ -1,0 +1,35 @@
+using System.Collections;
+
+namespace Vardholm.Engine;
+
+/// <summary>
+/// Named values of a shader: float, Vector2, Vector3, Vector4, SKColor or SKImage.
+/// A picture repeats in both directions and stays with the renderer for as long as the program runs.
+/// </summary>
+public sealed class Values : IEnumerable<KeyValuePair<string, object>>
+{
+    readonly Dictionary<string, object> values = [];
+
+    /// <summary>Counts the changes, so that a renderer sends only what is new.</summary>
+    public int Version { get; private set; }
+
+    public object this[string name]
+    {
+        get => values[name];
+        set
+        {
+            if (values.TryGetValue(name, out var old) && old.Equals(value))
+                return;
+            values[name] = value;
+            Version++;
+        }
+    }
+
+    public void Add(KeyValuePair<string, object> value) => this[value.Key] = value.Value;
+
+    public Dictionary<string, object>.Enumerator GetEnumerator() => values.GetEnumerator();
+
+    IEnumerator<KeyValuePair<string, object>> IEnumerable<KeyValuePair<string, object>>.GetEnumerator() => GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}
