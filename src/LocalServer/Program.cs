@@ -1,6 +1,26 @@
-namespace Vardholm.LocalServer;
+using System.Runtime.InteropServices;
+using Vardholm.LocalServer;
 
-static class Program
+var settings = new ConfigurationBuilder().AddCommandLine(args).Build();
+var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData);
+await using var server = await GameServer.Start(
+    new()
+    {
+        DataFolder = settings["data"] ?? Path.Combine(home, "vardholm-server"),
+        Seed = settings.GetValue<int?>("seed"),
+        Port = settings.GetValue("port", 7300),
+        League = settings.GetValue("league", 0),
+        DeveloperMode = settings.GetValue("developer", false),
+    }
+);
+
+var end = new TaskCompletionSource();
+void Stop(PosixSignalContext signal)
 {
-    static void Main() { }
+    signal.Cancel = true;
+    end.TrySetResult();
 }
+using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
+using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
+Console.WriteLine($"A world is open at {server.Address}. Ctrl+C saves it and ends.");
+await end.Task;

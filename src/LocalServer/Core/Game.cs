@@ -1,0 +1,50 @@
+namespace Vardholm.LocalServer;
+
+/// <summary>The running world: one lock, one clock, one queue of things to come.</summary>
+sealed class Game(World world, ServerOptions options)
+{
+    readonly Lock gate = new();
+
+    public World World { get; } = world;
+    public ServerOptions Options { get; } = options;
+    public Timeline Timeline { get; } = new();
+    public Channels Channels { get; } = new();
+    public Random Random { get; } = new(world.Seed ^ world.LastId);
+
+    /// <summary>The moment the rules work at: that of the due event or of the request, never ahead of it.</summary>
+    public DateTime Now { get; private set; }
+
+    /// <summary>Addresses of the listeners in the order of <see cref="Service"/>.</summary>
+    public string[] Addresses { get; set; } = [];
+
+    /// <summary>Something ran since the last save.</summary>
+    public bool Touched { get; set; }
+
+    /// <summary>Brings the world up to now and does the work, alone. Pushes leave after it.</summary>
+    public T Run<T>(Func<T> work)
+    {
+        lock (gate)
+        {
+            var now = Options.Clock.GetUtcNow().UtcDateTime;
+            while (Timeline.TakeDue(now) is var (due, action) && action != null)
+            {
+                Now = due;
+                Touched = true;
+                try
+                {
+                    action();
+                }
+                catch (Exception e)
+                {
+                    Options.Log($"An event due at {due:O} failed: {e}");
+                }
+            }
+            Now = now;
+            return work();
+        }
+    }
+
+    /// <summary>Sends one event to every connection of a player. The payload is written down at once: text as it is, all else as JSON.</summary>
+    public void Push(string playerId, string name, object? payload = null) =>
+        Channels.Send(playerId, name, payload as string ?? (payload == null ? "" : Json.Text(payload)));
+}

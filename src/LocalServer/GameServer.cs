@@ -1,0 +1,100 @@
+using System.Diagnostics;
+
+namespace Vardholm.LocalServer;
+
+/// <summary>The game server for one machine: start it, give the client <see cref="Address"/>, dispose it at the end.</summary>
+public sealed class GameServer : IAsyncDisposable
+{
+    static readonly TimeSpan Tick = TimeSpan.FromMilliseconds(100),
+        SaveInterval = TimeSpan.FromSeconds(4);
+
+    readonly WebApplication app;
+    readonly Game game;
+    readonly SaveFile file;
+    readonly FileStream folderLock;
+    readonly CancellationTokenSource end = new();
+    Task clockwork = Task.CompletedTask;
+
+    /// <summary>Address of the account backend. It tells the client all others.</summary>
+    public string Address => game.Addresses[(int)Service.Accounts];
+
+    internal Game Game => game;
+
+    GameServer(ServerOptions options)
+    {
+        Directory.CreateDirectory(options.DataFolder);
+        folderLock = new(Path.Combine(options.DataFolder, "world.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        file = new(options.DataFolder, options.Log);
+        game = new(file.Load() ?? WorldMaker.Create(options.Seed ?? Random.Shared.Next(), options.Clock.GetUtcNow().UtcDateTime), options);
+        app = Listeners.Create(options.Port);
+    }
+
+    public static async Task<GameServer> Start(ServerOptions options)
+    {
+        var server = new GameServer(options);
+        await server.Open();
+        return server;
+    }
+
+    async Task Open()
+    {
+        ICalls[] subjects = [new ClockCalls(game)];
+        var routes = new Routes(app, game, new Tokens(game));
+        foreach (var subject in subjects)
+            subject.Declare(routes);
+        game.Run(() =>
+        {
+            foreach (var subject in subjects)
+                subject.Resume();
+            return true;
+        });
+        await app.StartAsync();
+        game.Addresses = Listeners.Addresses(app);
+        clockwork = Task.Run(Clockwork);
+    }
+
+    /// <summary>Lets due events happen while nobody asks, and saves soon after a change.</summary>
+    async Task Clockwork()
+    {
+        using var timer = new PeriodicTimer(Tick);
+        var saved = Stopwatch.StartNew();
+        while (!end.IsCancellationRequested)
+        {
+            await timer.WaitForNextTickAsync();
+            if (!game.Run(() => game.Touched) || saved.Elapsed < SaveInterval)
+                continue;
+            Save();
+            saved.Restart();
+        }
+    }
+
+    void Save()
+    {
+        var world = game.Run(() =>
+        {
+            game.Touched = false;
+            game.World.SavedAt = game.Now;
+            return Json.Bytes(game.World);
+        });
+        try
+        {
+            file.Write(world);
+        }
+        catch (IOException e)
+        {
+            game.Touched = true;
+            game.Options.Log($"The world could not be saved and will be tried again: {e.Message}");
+        }
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await end.CancelAsync();
+        await clockwork;
+        await app.StopAsync();
+        await app.DisposeAsync();
+        Save();
+        await folderLock.DisposeAsync();
+        end.Dispose();
+    }
+}

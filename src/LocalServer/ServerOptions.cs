@@ -1,0 +1,23 @@
+namespace Vardholm.LocalServer;
+
+public sealed record ServerOptions
+{
+    /// <summary>Where the world is kept. One server at a time.</summary>
+    public required string DataFolder { get; init; }
+
+    /// <summary>Seed of a new world; a world that exists keeps its own. Null draws one.</summary>
+    public int? Seed { get; init; }
+
+    /// <summary>Port of the account backend; the next three serve the game. 0 takes free ones.</summary>
+    public int Port { get; init; }
+
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    /// <summary>The league of new players: 0 opens features by level, higher ones show everything sooner.</summary>
+    public int League { get; init; }
+
+    /// <summary>Serves the calls that change the world at will.</summary>
+    public bool DeveloperMode { get; init; }
+
+    public Action<string> Log { get; init; } = Console.Error.WriteLine;
+}

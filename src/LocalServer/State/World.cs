@@ -1,0 +1,31 @@
+namespace Vardholm.LocalServer;
+
+/// <summary>Everything the server remembers, saved as one JSON document. Only touched inside <see cref="Game.Run"/>.</summary>
+sealed class World
+{
+    public int Version { get; set; } = 1;
+
+    /// <summary>Name of this world. Clients drop their caches when it changes.</summary>
+    public required string Id { get; init; }
+    public required int Seed { get; init; }
+
+    /// <summary>Signs the session tokens.</summary>
+    public required byte[] Secret { get; init; }
+
+    public DateTime SavedAt { get; set; }
+    public int LastId { get; set; }
+
+    public Dictionary<string, Account> Accounts { get; init; } = [];
+    public Dictionary<string, Player> Players { get; init; } = [];
+    public Dictionary<string, City> Cities { get; init; } = [];
+    public Dictionary<string, Movement> Movements { get; init; } = [];
+    public Dictionary<string, Clan> Clans { get; init; } = [];
+    public List<ChatEntry> Chat { get; init; } = [];
+    public Season Season { get; set; } = new();
+
+    /// <summary>Centres of the regions in the order in which they were made.</summary>
+    public List<Loc> Regions { get; init; } = [];
+
+    /// <summary>A fresh id of letters and digits, unique in this world.</summary>
+    public string NewId(string kind) => $"{kind}{++LastId:x6}";
+}

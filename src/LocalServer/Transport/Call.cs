@@ -1,0 +1,18 @@
+using System.Text.Json;
+
+namespace Vardholm.LocalServer;
+
+/// <summary>One request, read completely before the world is locked for it.</summary>
+sealed class Call(Player? player, string id, byte[] body)
+{
+    /// <summary>The holder of the token. Ids of the actor in a body are claims, only compared.</summary>
+    public Player Me => player ?? throw new InvalidOperationException("This call is declared without a token.");
+
+    /// <summary>The {id} of the path.</summary>
+    public string Id => id;
+
+    public bool HasBody => body.Length > 0;
+
+    /// <summary>The body, or an exception that becomes a 400. Constructor parameters without a default value must be there.</summary>
+    public T Read<T>() => Json.Read<T>(body) ?? throw new JsonException("The body is null.");
+}

@@ -1,0 +1,62 @@
+using System.Net;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+
+namespace Vardholm.LocalServer;
+
+/// <summary>The web server: one listener on this machine for each <see cref="Service"/>.</summary>
+static class Listeners
+{
+    public static WebApplication Create(int firstPort)
+    {
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.Services.AddRoutingCore();
+        // The process belongs to the game, so its signals are not the web server's to take.
+        builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
+        builder
+            .WebHost.UseKestrelCore()
+            .ConfigureKestrel(kestrel =>
+            {
+                kestrel.AddServerHeader = false;
+                kestrel.Limits.MaxRequestBodySize = Routes.MaxBody;
+                foreach (var service in Enum.GetValues<Service>())
+                    kestrel.Listen(
+                        IPAddress.Loopback,
+                        firstPort == 0 ? 0 : firstPort + (int)service,
+                        listener =>
+                            listener.Use(next =>
+                                connection =>
+                                {
+                                    connection.Features.Set(new Listener(service));
+                                    return next(connection);
+                                }
+                            )
+                    );
+            });
+        var app = builder.Build();
+        app.UseRouting();
+        app.Use(OnlyOwnService);
+        return app;
+    }
+
+    /// <summary>Addresses in the order of the services. None ends in "/": clients add the path as it is.</summary>
+    public static string[] Addresses(WebApplication app) =>
+        [.. app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Select(a => a.TrimEnd('/'))];
+
+    /// <summary>Clients may be told to send the tile calls to the base service too.</summary>
+    static Task OnlyOwnService(HttpContext context, RequestDelegate next)
+    {
+        var wanted = context.GetEndpoint()?.Metadata.GetMetadata<Listener>()?.Service;
+        var asked = context.Features.Get<Listener>()?.Service;
+        if (wanted != asked && (wanted, asked) != (Service.Tile, Service.Base))
+            context.SetEndpoint(null);
+        return next(context);
+    }
+
+    sealed class NoLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancel) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken cancel) => Task.CompletedTask;
+    }
+}

@@ -1,0 +1,35 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Vardholm.LocalServer;
+
+/// <summary>
+/// Session tokens: subject id and time of issue, signed with the world's secret. No table of sessions exists, so none is lost with a restart.
+/// </summary>
+sealed class Tokens(Game game)
+{
+    const string Scheme = "Bearer ";
+
+    public string Issue(string kind, string id)
+    {
+        var text = $"{kind}.{id}.{game.Now.Ticks:x}";
+        return $"{text}.{Sign(text)}";
+    }
+
+    /// <summary>The id in a token of this kind, or null when it is not ours.</summary>
+    public string? Read(string kind, string token)
+    {
+        int end = token.LastIndexOf('.');
+        if (end < 0 || token.Split('.') is not [var found, var id, _, var signature] || found != kind)
+            return null;
+        return CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(signature), Encoding.UTF8.GetBytes(Sign(token[..end]))) ? id : null;
+    }
+
+    /// <summary>The player of an Authorization header.</summary>
+    public Player? Find(string header) =>
+        header.StartsWith(Scheme, StringComparison.OrdinalIgnoreCase) && Read("player", header[Scheme.Length..]) is { } id
+            ? game.World.Players.GetValueOrDefault(id)
+            : null;
+
+    string Sign(string text) => Convert.ToHexStringLower(HMACSHA256.HashData(game.World.Secret, Encoding.UTF8.GetBytes(text)));
+}
