@@ -1,0 +1,105 @@
+using System.Net;
+using System.Text;
+
+namespace Vardholm.Client;
+
+/// <summary>
+/// Carries calls to the servers and brings the answers back to the frame. The frame's clock decides when a call is too late,
+/// so that a stepped scene needs no real waiting.
+/// </summary>
+public sealed class HttpTransport(Scene scene, HttpMessageHandler? network = null)
+{
+    static readonly HttpRequestOptionsKey<Connecting> Progress = new("progress");
+
+    readonly HttpMessageInvoker client = new(network ?? OneConnection());
+
+    /// <summary>Never throws: whatever happens is an end of the call.</summary>
+    public async Task<HttpAnswer> Send(HttpCall call)
+    {
+        using var stop = call.Begin();
+        using var watch = new CancellationTokenSource();
+        var (clock, start, connecting, late) = (scene.Clock, scene.Clock.Now, new Connecting(), HttpEnd.Aborted);
+        Watch();
+        try
+        {
+            using var message = Message(call, connecting);
+            using var answer = await client.SendAsync(message, stop.Token);
+            var data = await answer.Content.ReadAsByteArrayAsync(stop.Token);
+            return new(HttpEnd.Finished, (int)answer.StatusCode, data);
+        }
+        catch (OperationCanceledException) when (stop.IsCancellationRequested)
+        {
+            return new(late);
+        }
+        catch (Exception e) when (e is HttpRequestException or IOException or OperationCanceledException)
+        {
+            return new(HttpEnd.Failed, Error: e.Message);
+        }
+        finally
+        {
+            watch.Cancel();
+        }
+
+        async void Watch()
+        {
+            try
+            {
+                await scene.Until(() => clock.Now - start >= (connecting.Now ? Math.Min(call.ConnectSeconds, call.TotalSeconds) : call.TotalSeconds), watch.Token);
+            }
+            catch (OperationCanceledException)
+            {
+                return;
+            }
+            late = connecting.Now ? HttpEnd.ConnectTimedOut : HttpEnd.TimedOut;
+            stop.Cancel();
+        }
+    }
+
+    static HttpRequestMessage Message(HttpCall call, Connecting connecting)
+    {
+        var message = new HttpRequestMessage(new HttpMethod(call.Method.ToString().ToUpperInvariant()), call.Address);
+        message.Options.Set(Progress, connecting);
+        if (call.Body != null || call.Method == HttpVerb.Post)
+            message.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(call.Body ?? ""));
+        foreach (var (name, value) in call.Headers)
+        {
+            if (!message.Headers.TryAddWithoutValidation(name, value))
+                message.Content?.Headers.TryAddWithoutValidation(name, value);
+        }
+        return message;
+    }
+
+    /// <summary>One connection to a server keeps the calls in the order in which the player made them.</summary>
+    static SocketsHttpHandler OneConnection() =>
+        new()
+        {
+            MaxConnectionsPerServer = 1,
+            UseCookies = true,
+            ConnectCallback = async (context, stop) =>
+            {
+                var connecting = context.InitialRequestMessage.Options.TryGetValue(Progress, out var p) ? p : new();
+                connecting.Now = true;
+                var socket = new System.Net.Sockets.Socket(System.Net.Sockets.SocketType.Stream, System.Net.Sockets.ProtocolType.Tcp) { NoDelay = true };
+                try
+                {
+                    await socket.ConnectAsync(context.DnsEndPoint, stop);
+                    return new System.Net.Sockets.NetworkStream(socket, ownsSocket: true);
+                }
+                catch
+                {
+                    socket.Dispose();
+                    throw;
+                }
+                finally
+                {
+                    connecting.Now = false;
+                }
+            },
+        };
+
+    /// <summary>Written by the connection, read by the frame.</summary>
+    sealed class Connecting
+    {
+        public volatile bool Now;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Vardholm.Client;
+
+public enum HttpVerb : byte
+{
+    Get,
+    Head,
+    Post,
+    Put,
+    Delete,
+    Patch,
+}

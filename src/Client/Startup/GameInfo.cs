@@ -1,0 +1,16 @@
+namespace Vardholm.Client;
+
+/// <summary>Who is signed in, and what this run knows of the session. Nothing of it is written to disk.</summary>
+public sealed class GameInfo
+{
+    public string? SessionTicket { get; set; }
+    public string? Token { get; set; }
+    public string? PlayfabId { get; set; }
+    public string? ServLoc { get; set; }
+    public string? MyPlayerId { get; set; }
+    public bool GameIsLoaded { get; private set; }
+
+    public void SetGameIsLoad() => GameIsLoaded = true;
+
+    public bool isMe(string? id) => id != null && id == MyPlayerId;
+}

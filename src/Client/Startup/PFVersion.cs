@@ -1,0 +1,8 @@
+namespace Vardholm.Client;
+
+/// <summary>The client versions that a game server accepts from one platform.</summary>
+public sealed class PFVersion
+{
+    public List<Version> versions = [];
+    public bool suggestUpdate;
+}
