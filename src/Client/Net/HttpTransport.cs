@@ -44,7 +44,10 @@ public sealed class HttpTransport(Scene scene, HttpMessageHandler? network = nul
         {
             try
             {
-                await scene.Until(() => clock.Now - start >= (connecting.Now ? Math.Min(call.ConnectSeconds, call.TotalSeconds) : call.TotalSeconds), watch.Token);
+                await scene.Until(
+                    () => clock.Now - start >= (connecting.Now ? Math.Min(call.ConnectSeconds, call.TotalSeconds) : call.TotalSeconds),
+                    watch.Token
+                );
             }
             catch (OperationCanceledException)
             {
@@ -79,7 +82,10 @@ public sealed class HttpTransport(Scene scene, HttpMessageHandler? network = nul
             {
                 var connecting = context.InitialRequestMessage.Options.TryGetValue(Progress, out var p) ? p : new();
                 connecting.Now = true;
-                var socket = new System.Net.Sockets.Socket(System.Net.Sockets.SocketType.Stream, System.Net.Sockets.ProtocolType.Tcp) { NoDelay = true };
+                var socket = new System.Net.Sockets.Socket(System.Net.Sockets.SocketType.Stream, System.Net.Sockets.ProtocolType.Tcp)
+                {
+                    NoDelay = true,
+                };
                 try
                 {
                     await socket.ConnectAsync(context.DnsEndPoint, stop);

@@ -22,7 +22,8 @@ public static class VHSerialisation
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, Options);
 
     /// <summary>Throws a <see cref="JsonException"/> when the text is no such record, also for an empty one.</summary>
-    public static T Read<T>(string json) => JsonSerializer.Deserialize<T>(json, Options) ?? throw new JsonException($"No {typeof(T).Name} in the answer");
+    public static T Read<T>(string json) =>
+        JsonSerializer.Deserialize<T>(json, Options) ?? throw new JsonException($"No {typeof(T).Name} in the answer");
 
     /// <summary>None when the text is no such record.</summary>
     public static T? TryRead<T>(string json)
