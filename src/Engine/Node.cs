@@ -23,7 +23,7 @@ public class Node
                 return;
             field = value;
             Refresh();
-            Parent?.Changed();
+            Parent?.ChildrenChanged();
         }
     } = true;
 
@@ -74,7 +74,7 @@ public class Node
     {
         var old = Parent;
         old?.children.Remove(this);
-        old?.Changed();
+        old?.ChildrenChanged();
         parent.Insert(this, index < 0 ? parent.children.Count : Math.Min(index, parent.children.Count));
         Refresh();
     }
@@ -87,11 +87,11 @@ public class Node
             child.Enter(Scene);
         else
             Scene?.Reorder();
-        Changed();
+        ChildrenChanged();
     }
 
     /// <summary>A child came, went, appeared or disappeared.</summary>
-    protected internal virtual void Changed() { }
+    protected internal virtual void ChildrenChanged() { }
 
     public void Destroy()
     {
@@ -103,7 +103,7 @@ public class Node
         foreach (var n in Below(true).ToList())
             n.Scene = null;
         Parent = null;
-        parent?.Changed();
+        parent?.ChildrenChanged();
     }
 
     /// <summary>This node and all below it, in tree order.</summary>

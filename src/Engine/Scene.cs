@@ -23,6 +23,7 @@ public sealed class Scene
     public IRenderer Renderer { get; init; } = new PictureRenderer(1280, 720);
     public IAudio Audio { get; init; } = new SilentAudio();
     public IDevice Device { get; init; } = new TestDevice();
+    public Texts Texts { get; init; } = new();
 
     /// <summary>Who failed, and how. A test fails at once; the game logs it and goes on.</summary>
     public Action<object, Exception> Failed { get; set; } = (_, e) => ExceptionDispatchInfo.Throw(e);

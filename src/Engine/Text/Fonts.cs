@@ -123,7 +123,17 @@ public static partial class Fonts
         return f;
     }
 
-    public static float Width(string s, TextStyle t) => Shape(s, t.Face, t.Size).Width;
+    /// <summary>Height of a line for each unit of a style's size.</summary>
+    public const float Leading = 1.28f;
+
+    public static float Width(string s, TextStyle t, IReadOnlyList<string>? sprites = null) => Shape(s, t.Face, t.Size).Width;
+
+    /// <summary>The height that <see cref="Block"/> uses.</summary>
+    public static float Height(string s, float width, TextStyle t, int lines = 0, IReadOnlyList<string>? sprites = null)
+    {
+        using var nowhere = new SKNoDrawCanvas(1, 1);
+        return Block(nowhere, s, 0, 0, width, t);
+    }
 
     static readonly SKPaint fill = new() { IsAntialias = true },
         edge =
@@ -135,7 +145,16 @@ public static partial class Fonts
             };
 
     /// <summary>Draws one line whose capitals are centred on cy. align: 0 left, 0.5 centre, 1 right. With max, a long text shrinks a little, then ends in "…".</summary>
-    public static float Draw(SKCanvas c, string s, float x, float cy, TextStyle t, float align = 0, float max = 0)
+    public static float Draw(
+        SKCanvas c,
+        string s,
+        float x,
+        float cy,
+        TextStyle t,
+        float align = 0,
+        float max = 0,
+        IReadOnlyList<string>? sprites = null
+    )
     {
         var l = Shape(s, t.Face, t.Size);
         if (max > 0 && l.Width > max)
@@ -229,7 +248,9 @@ public static partial class Fonts
         TextStyle t,
         float align = 0,
         SKColor? strong = null,
-        float leading = 1.28f
+        float leading = Leading,
+        int maxLines = 0,
+        IReadOnlyList<string>? sprites = null
     )
     {
         var bold = t with { Face = Face.Strong, Fill = strong ?? t.Fill };

@@ -1,6 +1,7 @@
 namespace Vardholm.Engine;
 
-/// <summary>Where a child of a Stack stands, as shares of the free room. Fill, the default, takes all of it.</summary>
+/// <summary>Where a widget stands in more room than it wants, as shares of what is free. Fill, the default, takes all of it;
+/// only in a direction with a fixed length it stands in the middle.</summary>
 public readonly record struct Anchor(float X, float Y, bool Keeps = true)
 {
     public static readonly Anchor Fill = default,
@@ -13,4 +14,15 @@ public readonly record struct Anchor(float X, float Y, bool Keeps = true)
         TopRight = new(1, 0),
         BottomLeft = new(0, 1),
         BottomRight = new(1, 1);
+
+    /// <summary>Start and length within a room, for one direction.</summary>
+    internal static (float Start, float Length) Fit(float room, float wanted, float share, bool keeps)
+    {
+        float length = keeps ? Math.Min(wanted, room) : room;
+        return ((room - length) * share, length);
+    }
+
+    internal (float Start, float Length) Across(float room, float wanted, bool isFixed) => Fit(room, wanted, Keeps ? X : .5f, Keeps || isFixed);
+
+    internal (float Start, float Length) Down(float room, float wanted, bool isFixed) => Fit(room, wanted, Keeps ? Y : .5f, Keeps || isFixed);
 }

@@ -1,10 +1,7 @@
-using System.Numerics;
-using SkiaSharp;
-
 namespace Vardholm.Engine;
 
-/// <summary>Children one after the other; Grow shares out what is left.</summary>
-public abstract class Line(bool across) : Widget
+/// <summary>Children one after the other.</summary>
+public abstract class Line : Widget
 {
     public float Gap
     {
@@ -12,26 +9,23 @@ public abstract class Line(bool across) : Widget
         set => Set(ref field, value);
     }
 
-    Vector2 Turn(Vector2 v) => across ? v : new(v.Y, v.X);
-
-    protected override Vector2 Content()
+    /// <summary>Where the children stand when they leave room: 0 start, 0.5 middle, 1 end.</summary>
+    public float Align
     {
-        var sizes = Items.Select(w => Turn(w.Measure())).ToList();
-        return sizes.Count == 0 ? default : Turn(new(sizes.Sum(s => s.X) + Gap * (sizes.Count - 1), sizes.Max(s => s.Y)));
+        get;
+        set => Set(ref field, value);
     }
 
-    protected override void Place(Vector2 size)
+    protected float Gaps => Gap * Math.Max(0, Items.Length - 1);
+
+    protected float Shares
     {
-        var (room, x, shares) = (Turn(size), 0f, Items.Sum(w => w.Grow));
-        var free = Math.Max(0, room.X - Turn(Content()).X);
-        foreach (var w in Items)
+        get
         {
-            var own = Turn(w.Measure());
-            var length = own.X + (shares > 0 ? free * w.Grow / shares : 0);
-            var breadth = Turn(new(w.Width, w.Height)).Y > 0 ? own.Y : room.Y; // a fixed breadth stands in the middle
-            var (at, s) = (Turn(new(x, (room.Y - breadth) / 2)), Turn(new(length, breadth)));
-            w.Arrange(SKRect.Create(at.X, at.Y, s.X, s.Y));
-            x += length + Gap;
+            float sum = 0;
+            foreach (var w in Items)
+                sum += w.Grow;
+            return sum;
         }
     }
 }

@@ -6,15 +6,22 @@ namespace Vardholm.Engine;
 /// <summary>Children on top of each other, each placed by its Anchor.</summary>
 public class Stack : Widget
 {
-    protected override Vector2 Content() => Items.Aggregate(Vector2.Zero, (s, w) => Vector2.Max(s, w.Measure()));
+    protected override Vector2 Content(float room)
+    {
+        var size = Vector2.Zero;
+        foreach (var w in Items)
+            size = Vector2.Max(size, w.Measure(room));
+        return size;
+    }
 
     protected override void Place(Vector2 size)
     {
         foreach (var w in Items)
         {
-            var s = w.Anchor.Keeps ? Vector2.Min(w.Measure(), size) : size;
-            var at = (size - s) * new Vector2(w.Anchor.X, w.Anchor.Y);
-            w.Arrange(SKRect.Create(at.X, at.Y, s.X, s.Y));
+            var own = w.Measure(size.X);
+            var (x, width) = w.Anchor.Across(size.X, own.X, w.Width > 0);
+            var (y, height) = w.Anchor.Down(size.Y, own.Y, w.Height > 0);
+            w.Arrange(SKRect.Create(x, y, width, height));
         }
     }
 }

@@ -3,151 +3,231 @@ using SkiaSharp;
 
 namespace Vardholm.Engine;
 
-/// <summary>A rectangle of the interface. Box is its place within its parent, in canvas units, y down.</summary>
+/// <summary>A rectangle of the interface. All lengths are canvas units, Y down.</summary>
 public abstract class Widget : Node
 {
+    Widget[]? items;
+    Vector2 wanted;
+    float? measuredFor;
+    bool placed;
+
+    /// <summary>0: as wide as the content.</summary>
     public float Width
     {
         get;
         set => Set(ref field, value);
-    } // 0: as large as the content
+    }
+
+    /// <summary>0: as high as the content.</summary>
     public float Height
     {
         get;
         set => Set(ref field, value);
     }
+
+    /// <summary>Share of the free room of a Row or Column.</summary>
     public float Grow
     {
         get;
         set => Set(ref field, value);
-    } // share of the free room of a Row or Column
+    }
+
+    /// <summary>Empty room on all four sides.</summary>
     public float Margin
     {
         get;
         set => Set(ref field, value);
     }
+
+    /// <summary>Place within a Stack, or across the direction of a Row or Column.</summary>
     public Anchor Anchor
     {
         get;
         set => Set(ref field, value);
     }
+
+    /// <summary>Moves the picture, not the layout, as do the next three: made for animation.</summary>
     public Vector2 Move
     {
         get;
-        set
-        {
-            field = value;
-            Posed();
-        }
-    } // Move, Scale and Opacity change the picture, not the layout
+        set => SetPose(ref field, value);
+    }
+
+    /// <summary>About the middle.</summary>
     public float Scale
     {
         get;
-        set
-        {
-            field = value;
-            Posed();
-        }
+        set => SetPose(ref field, value);
     } = 1;
+
+    /// <summary>Degrees about the middle, clockwise.</summary>
+    public float Turn
+    {
+        get;
+        set => SetPose(ref field, value);
+    }
+
+    /// <summary>Of the whole subtree. What cannot be seen at all cannot be touched.</summary>
     public float Opacity
     {
         get;
-        set
-        {
-            field = value;
-            Posed();
-        }
+        set => SetPose(ref field, value);
     } = 1;
+
+    /// <summary>False: no control in the subtree answers.</summary>
+    public bool Interactable
+    {
+        get;
+        set => Set(ref field, value);
+    } = true;
+
+    /// <summary>Interactable, and so is everything above.</summary>
+    public bool Answers
+    {
+        get
+        {
+            for (var w = this; w != null; w = w.Parent as Widget)
+                if (!w.Interactable)
+                    return false;
+            return true;
+        }
+    }
+
+    /// <summary>The place within the parent, after the last layout.</summary>
     public SKRect Box { get; private set; }
 
-    Vector2? wanted; // none: something below has changed
-    protected internal IEnumerable<Widget> Items => Children.OfType<Widget>().Where(w => w.Active);
-    Panel? Sheet => this as Panel ?? (Parent as Widget)?.Sheet; // whose texture shows this widget
+    /// <summary>From this widget's units to its parent's.</summary>
+    public virtual Matrix3x2 Pose
+    {
+        get
+        {
+            var middle = new Vector2(Box.Width, Box.Height) / 2;
+            var turned = Turn == 0 ? Matrix3x2.Identity : Matrix3x2.CreateRotation(Turn * MathF.PI / 180, middle);
+            return Matrix3x2.CreateScale(Scale, middle) * turned * Matrix3x2.CreateTranslation(Box.Left + Move.X, Box.Top + Move.Y);
+        }
+    }
 
-    /// <summary>Every property that changes the layout or the content is set through here.</summary>
+    /// <summary>From this widget's units to window pixels.</summary>
+    public Matrix3x2 OnWindow
+    {
+        get
+        {
+            var all = Pose;
+            for (var w = Parent as Widget; w != null; w = w.Parent as Widget)
+                all *= w.Pose;
+            return all;
+        }
+    }
+
+    /// <summary>The middle of what is seen, in window pixels.</summary>
+    public Vector2 Centre => Vector2.Transform(new Vector2(Box.Width, Box.Height) / 2, OnWindow);
+
+    /// <summary>Children that take part in layout, drawing and touching, the last on top.</summary>
+    protected internal ReadOnlySpan<Widget> Items => items ??= [.. Children.OfType<Widget>().Where(w => w.Active)];
+
+    /// <summary>The panel whose texture shows this widget.</summary>
+    protected Panel? Sheet => this as Panel ?? (Parent as Widget)?.Sheet;
+
+    /// <summary>Every property that changes the layout or the picture is set through here.</summary>
     protected void Set<T>(ref T old, T value)
     {
         if (EqualityComparer<T>.Default.Equals(old, value))
             return;
         old = value;
-        Changed();
+        Refit();
     }
 
-    protected internal override void Changed()
+    void SetPose<T>(ref T old, T value)
     {
-        Sheet?.Stale = true;
-        for (var w = this; w != null; w = w.Parent as Widget)
-            w.wanted = null;
+        if (EqualityComparer<T>.Default.Equals(old, value))
+            return;
+        old = value;
+        if (this is Panel)
+            Scene?.Stale = true;
+        else
+            Repaint();
     }
 
-    protected bool Measured => wanted != null;
-
-    void Posed()
+    protected internal override void ChildrenChanged()
     {
-        if (this is not Panel)
-            Sheet?.Stale = true;
+        items = null;
+        Refit();
     }
 
-    /// <summary>The size wanted, margin included.</summary>
-    public Vector2 Measure()
+    /// <summary>The picture has changed, the size has not.</summary>
+    protected void Repaint() => Sheet?.Soil();
+
+    /// <summary>The size may have changed too.</summary>
+    protected void Refit()
     {
-        if (wanted is { } known)
-            return known;
-        var own = Content();
-        return (wanted = new Vector2(Width > 0 ? Width : own.X, Height > 0 ? Height : own.Y) + new Vector2(2 * Margin)).Value;
+        Repaint();
+        for (var w = this; w != null; w = w.Active ? w.Parent as Widget : null)
+        {
+            w.measuredFor = null;
+            w.placed = false;
+        }
     }
 
+    protected bool Placed => placed;
+
+    /// <summary>The size wanted when so much width is to be had, margin included.</summary>
+    public Vector2 Measure(float room = float.PositiveInfinity)
+    {
+        if (measuredFor == room)
+            return wanted;
+        var own = Content(Width > 0 ? Width : Math.Max(0, room - 2 * Margin));
+        measuredFor = room;
+        return wanted = new Vector2(Width > 0 ? Width : own.X, Height > 0 ? Height : own.Y) + new Vector2(2 * Margin);
+    }
+
+    /// <summary>Gives the widget its place, margin included.</summary>
     public void Arrange(SKRect room)
     {
-        room.Inflate(-Margin, -Margin);
-        if (this is not Panel || room.Size != Box.Size)
-            Sheet?.Stale |= room != Box;
+        room = new(room.Left + Margin, room.Top + Margin, room.Right - Margin, room.Bottom - Margin);
+        bool sameSize = room.Size == Box.Size;
+        if (room != Box && (this is not Panel || !sameSize))
+            Repaint();
         Box = room;
+        if (placed && sameSize)
+            return;
+        placed = true;
         Place(new(room.Width, room.Height));
     }
 
-    protected virtual Vector2 Content() => default;
+    /// <summary>The size that the content wants when so much width is to be had.</summary>
+    protected virtual Vector2 Content(float room) => default;
 
+    /// <summary>Arranges the children.</summary>
     protected virtual void Place(Vector2 size) { }
 
     protected virtual void Draw(SKCanvas c, Vector2 size) { }
 
-    /// <summary>From this widget's units to its parent's.</summary>
-    protected internal virtual Matrix3x2 Pose =>
-        Matrix3x2.CreateScale(Scale, new Vector2(Box.Width, Box.Height) / 2) * Matrix3x2.CreateTranslation(Box.Left + Move.X, Box.Top + Move.Y);
+    /// <summary>Catches touches.</summary>
+    protected virtual bool Solid => false;
 
-    /// <summary>The middle of what is seen, in window pixels.</summary>
-    public Vector2 Centre
-    {
-        get
-        {
-            var at = new Vector2(Box.Width, Box.Height) / 2;
-            for (var w = this; w != null; w = w.Parent as Widget)
-                at = Vector2.Transform(at, w.Pose);
-            return at;
-        }
-    }
-
-    internal void Paint(SKCanvas c)
+    internal virtual void Paint(SKCanvas c)
     {
         Draw(c, new(Box.Width, Box.Height));
-        foreach (var w in Items.Where(w => w is not Panel))
+        foreach (var w in Items)
         {
-            var save = w.Opacity < 1 ? c.SaveLayer(new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * w.Opacity)) }) : c.Save();
+            if (w is Panel || w.Opacity <= 0)
+                continue;
+            int save = w.Opacity < 1 ? c.SaveLayer(new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * w.Opacity)) }) : c.Save();
             c.Concat(w.Pose.ToSkia());
             w.Paint(c);
             c.RestoreToCount(save);
         }
     }
 
-    /// <summary>The topmost shown widget under a point of the parent's units.</summary>
-    public Widget? Hit(Vector2 at)
+    /// <summary>The topmost solid widget under a point of the parent's units.</summary>
+    public virtual Widget? Hit(Vector2 at)
     {
-        Matrix3x2.Invert(Pose, out var back);
+        if (Opacity <= 0 || !Matrix3x2.Invert(Pose, out var back))
+            return null;
         at = Vector2.Transform(at, back);
-        return Items.Reverse().Select(w => w.Hit(at)).FirstOrDefault(w => w != null)
-            ?? (Solid && at.X >= 0 && at.Y >= 0 && at.X < Box.Width && at.Y < Box.Height ? this : null);
+        for (int i = Items.Length - 1; i >= 0; i--)
+            if (Items[i].Hit(at) is { } found)
+                return found;
+        return Solid && at.X >= 0 && at.Y >= 0 && at.X < Box.Width && at.Y < Box.Height ? this : null;
     }
-
-    protected virtual bool Solid => false;
 }

@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Vardholm.Engine;
+
+/// <summary>What answers to the pointer. The canvas tells it what the hand does; points are in the control's own units.</summary>
+public abstract class Control : Stack
+{
+    bool hover,
+        pressed;
+
+    public State State =>
+        !Answers ? State.Disabled
+        : pressed ? State.Pressed
+        : hover ? State.Hover
+        : State.Normal;
+
+    protected override bool Solid => true;
+
+    protected virtual void Press(Vector2 at) { }
+
+    protected virtual void Drag(Vector2 at) { }
+
+    /// <summary>Inside: the release met the control too, and no list was scrolled meanwhile.</summary>
+    protected virtual void Release(Vector2 at, bool inside) { }
+
+    /// <summary>Keeps the pointer for itself: a list around it does not scroll.</summary>
+    protected internal virtual bool Grabs => false;
+
+    internal void Hover(bool on)
+    {
+        if (hover == on)
+            return;
+        hover = on;
+        Repaint();
+    }
+
+    internal void Touch(bool down, Vector2 at, bool inside)
+    {
+        if (pressed != down)
+        {
+            pressed = down;
+            Repaint();
+            if (down)
+                Press(at);
+            else
+                Release(at, inside);
+        }
+        else if (down)
+            Drag(at);
+    }
+}
