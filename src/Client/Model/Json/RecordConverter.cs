@@ -1,0 +1,30 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Vardholm.Client;
+
+/// <summary>A nested record: absent when something else stands in its place.</summary>
+sealed class RecordConverter<T> : JsonConverter<T>
+    where T : class
+{
+    public override T? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => RecordConverter.Read<T>(ref reader, options);
+
+    public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => JsonSerializer.Serialize(writer, value, options);
+}
+
+static class RecordConverter
+{
+    /// <summary>Texts, numbers, lists and maps have converters of their own, which cannot fail either.</summary>
+    public static bool Handles(Type type) =>
+        type.IsClass && type != typeof(string) && type != typeof(object) && !typeof(System.Collections.IEnumerable).IsAssignableFrom(type);
+
+    public static JsonConverter For(Type type) => (JsonConverter)Activator.CreateInstance(typeof(RecordConverter<>).MakeGenericType(type))!;
+
+    public static T? Read<T>(ref Utf8JsonReader reader, JsonSerializerOptions options)
+    {
+        if (!Handles(typeof(T)) || reader.TokenType == JsonTokenType.StartObject)
+            return JsonSerializer.Deserialize<T>(ref reader, options);
+        reader.Skip();
+        return default;
+    }
+}
