@@ -67,7 +67,8 @@ sealed class ListConverter : JsonConverterFactory
 sealed class MapConverter : JsonConverterFactory
 {
     public override bool CanConvert(Type type) =>
-        ListConverter.Is(type, typeof(Dictionary<,>)) && (type.GetGenericArguments()[0] == typeof(string) || type.GetGenericArguments()[0] == typeof(int));
+        ListConverter.Is(type, typeof(Dictionary<,>))
+        && (type.GetGenericArguments()[0] == typeof(string) || type.GetGenericArguments()[0] == typeof(int));
 
     public override JsonConverter CreateConverter(Type type, JsonSerializerOptions options) =>
         type.GetGenericArguments()[0] == typeof(int)
