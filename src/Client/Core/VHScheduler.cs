@@ -1,0 +1,79 @@
+namespace Vardholm.Client;
+
+/// <summary>Calls back at moments of server time. Owns the server clock's frame: see <see cref="Utils.dateNow"/>.</summary>
+public sealed class VHScheduler : Component
+{
+    public const string noTag = "NoTag";
+    static VHScheduler? _instance;
+
+    /// <summary>The server time has been read in this frame.</summary>
+    public static bool IsDateUpdated;
+
+    /// <summary>By date; equal dates in the order in which they were scheduled.</summary>
+    readonly List<SlotPlanning> allSlots = [];
+
+    public static VHScheduler? GetInstance() => _instance;
+
+    public SlotPlanning ScheduleIn(Action? callback, DateTime endDate, string tagEvent = noTag, float intervalTime = 0, int nbToRepeat = 0)
+    {
+        var slot = new SlotPlanning(callback, endDate, tagEvent, intervalTime, nbToRepeat);
+        int later = allSlots.FindIndex(s => s.endDateTime > endDate);
+        allSlots.Insert(later < 0 ? allSlots.Count : later, slot);
+        return slot;
+    }
+
+    public void ScheduleOut(SlotPlanning slot) => allSlots.Remove(slot);
+
+    /// <summary>Makes a new slot; the old one can no longer remove it.</summary>
+    public void Reschedule(SlotPlanning slot, DateTime dateTime)
+    {
+        if (allSlots.Remove(slot))
+            ScheduleIn(slot.eventCallBack, dateTime, slot.tag, slot.intervalTime, slot.nbCallbackToRepeat);
+    }
+
+    public void DeleteAllEventFromTag(string targetTag) => allSlots.RemoveAll(s => s.tag == targetTag);
+
+    public void ClearAllSchedule() => allSlots.Clear();
+
+    protected override void OnSetUp()
+    {
+        _instance ??= this;
+        Utils.clock = Scene.Clock;
+        IsDateUpdated = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        var now = Utils.dateNow;
+        if (allSlots.Count == 0 || allSlots[0].endDateTime > now)
+            return;
+        foreach (var slot in allSlots.TakeWhile(s => s.endDateTime <= now).ToArray())
+            if (allSlots.Contains(slot))
+                Fire(slot);
+    }
+
+    void Fire(SlotPlanning slot)
+    {
+        try
+        {
+            slot.eventCallBack?.Invoke();
+        }
+        catch (Exception e)
+        {
+            Scene.Failed(slot.eventCallBack?.Target ?? slot, e);
+        }
+        if (slot.nbCallbackToRepeat-- > 0)
+            Reschedule(slot, slot.endDateTime.AddSeconds(slot.intervalTime));
+        else
+            ScheduleOut(slot);
+    }
+
+    protected override void OnLateUpdate() => IsDateUpdated = false;
+
+    protected override void OnDestroy()
+    {
+        ClearAllSchedule();
+        if (_instance == this)
+            _instance = null;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Vardholm.Client;
+
+public sealed class GemByRarity
+{
+    public int n;
+    public int r;
+}

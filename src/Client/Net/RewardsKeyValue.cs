@@ -1,0 +1,7 @@
+namespace Vardholm.Client;
+
+public sealed class RewardsKeyValue
+{
+    public string key = "";
+    public RewardData? reward;
+}

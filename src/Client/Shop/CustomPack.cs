@@ -1,0 +1,30 @@
+namespace Vardholm.Client;
+
+/// <summary>A pack in which the player picks one reward for each slot.</summary>
+public sealed class CustomPack
+{
+    public enum CPType
+    {
+        cpclassic,
+    }
+
+    public enum CPPeriodicity
+    {
+        daily,
+        weekly,
+        seasonly,
+    }
+
+    public CPType Type;
+
+    /// <summary>For each slot the rewards to choose from.</summary>
+    public List<List<RewardData>> Content = [];
+
+    /// <summary>Purchases allowed per period; 0 is no limit.</summary>
+    public int MaxQty = 5;
+    public CPPeriodicity Periodicity;
+    public int Priority = 10;
+    public float Promo;
+    public DateTime StartDate = DateTime.MinValue;
+    public DateTime EndDate = new(2500, 7, 15);
+}
