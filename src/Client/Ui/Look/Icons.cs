@@ -1,0 +1,74 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Vardholm.Client;
+
+/// <summary>SVG icons, rasterised once for each size used and then drawn as pictures.</summary>
+public static partial class Icons
+{
+    const float Large = 120; // from here on a thinner outline looks the same as on small icons
+    const int Most = 1500;
+    static readonly string folder = Path.Combine(AppContext.BaseDirectory, "Data", "Icons");
+    static readonly Dictionary<(string Name, int Pixels, bool Fine), SKImage> cache = [];
+
+    static readonly SKPaint plain = new() { IsAntialias = true };
+    static readonly SKPaint grey = new()
+    {
+        IsAntialias = true,
+        ColorFilter = SKColorFilter.CreateColorMatrix([.24f, .5f, .1f, 0, .08f, .23f, .48f, .1f, 0, .07f, .21f, .46f, .1f, 0, .06f, 0, 0, 0, .8f, 0]),
+    };
+
+    public static IEnumerable<string> Names => Directory.GetFiles(folder, "*.svg").Select(f => Path.GetFileNameWithoutExtension(f)!).Order();
+
+    public static bool Has(string name) => File.Exists(Path.Combine(folder, name + ".svg"));
+
+    public static void Clear()
+    {
+        foreach (var i in cache.Values)
+            i.Dispose();
+        cache.Clear();
+    }
+
+    /// <summary>Draws an icon centred on a point in a square of the given size.</summary>
+    public static void Draw(SKCanvas c, string name, float cx, float cy, float size, bool disabled = false, byte alpha = 255)
+    {
+        int pixels = Math.Max(8, (int)MathF.Round(size * Theme.PixelScale));
+        var p = disabled ? grey : plain;
+        p.Color = SKColors.White.WithAlpha(alpha);
+        c.Save();
+        var r = Pixels.Enter(c, SKRect.Create(cx - size / 2, cy - size / 2, size, size));
+        c.DrawImage(Get(name, pixels, size >= Large), SKRect.Create(r.Left, r.Top, pixels, pixels), new SKSamplingOptions(SKFilterMode.Linear), p);
+        c.Restore();
+    }
+
+    static SKImage Get(string name, int pixels, bool fine)
+    {
+        if (cache.TryGetValue((name, pixels, fine), out var known))
+            return known;
+        if (cache.Count >= Most)
+            Clear();
+        string text = File.ReadAllText(Path.Combine(folder, name + ".svg"));
+        using var svg = new SKSvg();
+        svg.FromSvg(fine ? Fine(text) : text);
+        using var s = SKSurface.Create(new SKImageInfo(pixels, pixels));
+        s.Canvas.Scale(pixels / 128f);
+        s.Canvas.DrawPicture(svg.Picture);
+        return cache[(name, pixels, fine)] = s.Snapshot();
+    }
+
+    static string Fine(string svg)
+    {
+        int from = svg.IndexOf("<g id=\"rim\"", StringComparison.Ordinal),
+            to = from < 0 ? -1 : svg.IndexOf("</g>", from, StringComparison.Ordinal);
+        if (to < 0 || !svg[from..to].Contains("stroke-width=\"10\""))
+            return svg;
+        return svg[..from] + Stroke().Replace(svg[from..to], m => FormattableString.Invariant($"stroke-width=\"{Width(m) - 4.5f}\"")) + svg[to..];
+    }
+
+    static float Width(Match m) => float.Parse(m.Groups[1].Value, CultureInfo.InvariantCulture);
+
+    [GeneratedRegex("stroke-width=\"([0-9.]+)\"")]
+    private static partial Regex Stroke();
+}
