@@ -1,0 +1,29 @@
+namespace Vardholm.Client;
+
+/// <summary>What the game does when a server says, or fails to say, something that concerns more than one screen.</summary>
+public interface IServerReactions
+{
+    /// <summary>The connection-lost overlay.</summary>
+    void ShowConnectionLost();
+    void HideConnectionLost();
+
+    /// <summary>The line works again: the realtime channel has to be opened anew.</summary>
+    void Reconnected();
+
+    /// <summary>A dialog with the text of a code and one button.</summary>
+    void ShowError(int code, VHPopupAction action);
+
+    /// <summary>A call will never be answered: whatever waits for it must be usable again.</summary>
+    void UnlockScreen();
+
+    /// <summary>The account may not play here: it is unlinked and the game starts anew.</summary>
+    void UnlinkAndRestart();
+    void CreatePlayer();
+    void ShowMaintenance();
+
+    /// <summary>A report by mail, for rows that ask for it.</summary>
+    void MailError(string response, string address);
+
+    /// <summary>A screen built a request that cannot be sent.</summary>
+    void ReportInvalidRequest(string text);
+}

@@ -1,0 +1,38 @@
+using System.Globalization;
+
+namespace Vardholm.Client;
+
+/// <summary>
+/// What goes over the wire, a line each, without credentials: to the game's console, and with the verbose switch on also to a file
+/// that is begun anew at each start.
+/// </summary>
+public sealed class TrafficLog : IDisposable
+{
+    const string Dash = " | ";
+    readonly StreamWriter file;
+    readonly LogType1 type;
+    readonly GameInfo session;
+
+    public TrafficLog(DataFolder folder, string name, LogType1 type, GameInfo session)
+    {
+        (this.type, this.session) = (type, session);
+        var path = Path.Combine(folder.Path, "files", name);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        file = new(path) { AutoFlush = true };
+    }
+
+    public static bool Verbose => GameManager.instance is { verbose: true };
+
+    public static string Now => Utils.dateNow.ToString(CultureInfo.CurrentCulture);
+
+    /// <summary>The details are for the verbose file only.</summary>
+    public void Write(string[] fields, string details)
+    {
+        var line = Secrets.Hide(string.Join(Dash, fields), session);
+        Log.Write(line, type);
+        if (Verbose)
+            file.Write(line + Dash + Secrets.Hide(details, session) + "\n\n");
+    }
+
+    public void Dispose() => file.Dispose();
+}

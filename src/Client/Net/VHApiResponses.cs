@@ -1,0 +1,164 @@
+namespace Vardholm.Client;
+
+/// <summary>
+/// The one place where answers are judged: delivered, asked for again, or acted on for the whole game. While the line is down the
+/// player sees an overlay; the first good answer takes it away.
+/// </summary>
+public sealed class VHApiResponses(httpService http, Scene scene, VHNetworkSettingsScriptable network, GameInfo session, IServerReactions game)
+{
+    const int attemptToReconnectMax = 15;
+    const double SecondsBetweenAttempts = 5;
+
+    /// <summary>Resends since the last good answer, over all calls together.</summary>
+    int attemptToReconnect;
+    bool wasTimedOut;
+
+    /// <summary>For requests that only bring the store up to date.</summary>
+    public static void OnGetPlayers(VHResponseInfo answer)
+    {
+        foreach (var player in answer.Read<Player[]>() ?? [])
+            GameManager.Data?.UpdatePlayer(player);
+    }
+
+    /// <summary>Sends the call until it is answered or hopeless. The answer is given only if its row delivers it.</summary>
+    internal async Task<VHResponseInfo?> Settle(VHRequestInfo request, HttpCall call)
+    {
+        var answer = await http.Transmit(call);
+        var response = Judge(call, answer);
+        if (response is { vhCode: { type: VHRespType.Error, reSendRequest: > 0 } })
+        {
+            if (!wasTimedOut)
+                game.ShowConnectionLost();
+            wasTimedOut = true;
+            response = await Resend(call, answer.End == HttpEnd.Finished ? 0 : SecondsBetweenAttempts);
+            while (response is { vhCode.reSendRequest: > 0 })
+            {
+                if (attemptToReconnect >= attemptToReconnectMax)
+                {
+                    GiveUp(request, call, response);
+                    return null;
+                }
+                attemptToReconnect++;
+                response = await Resend(call, SecondsBetweenAttempts);
+            }
+        }
+        return response == null ? null : Dispatch(request, call, response);
+    }
+
+    /// <summary>None when there is nothing more to do: the call was aborted, or nobody can say what the answer means.</summary>
+    VHResponseInfo? Judge(HttpCall call, HttpAnswer answer)
+    {
+        if (answer.End == HttpEnd.Aborted)
+        {
+            Log.Warning("Request Aborted!");
+            return null;
+        }
+        if (VHResponseValidator.RequestStateValidator(answer) is { } response)
+        {
+            if (answer.End != HttpEnd.Finished)
+                Log.Error(response.dataAsText + "\n request: " + call.Address);
+            return response;
+        }
+        http.SendSlackError($"Request :{call.Address}\nERROR : Received unknow response code : {answer.Status}");
+        game.ShowError(answer.Status, VHPopupAction.Quit);
+        game.UnlockScreen();
+        return null;
+    }
+
+    async Task<VHResponseInfo?> Resend(HttpCall call, double seconds)
+    {
+        var (clock, due) = (scene.Clock, scene.Clock.Now + seconds);
+        if (seconds > 0)
+            await scene.Until(() => clock.Now >= due || call.Aborted);
+        return http.Lock || call.Aborted ? null : Judge(call, await http.Transmit(call));
+    }
+
+    VHResponseInfo? Dispatch(VHRequestInfo request, HttpCall call, VHResponseInfo response)
+    {
+        switch (response.vhCode.type)
+        {
+            case VHRespType.Ok:
+                attemptToReconnect = 0;
+                if (wasTimedOut)
+                {
+                    wasTimedOut = false;
+                    game.Reconnected();
+                }
+                return response with { requestBody = request.body ?? "" };
+            case VHRespType.Error:
+                Report(request, call, response);
+                http.Lock |= response.vhCode.action == VHPopupAction.Quit;
+                End(response.vhCode);
+                return null;
+            default:
+                Act(response);
+                return null;
+        }
+    }
+
+    void GiveUp(VHRequestInfo request, HttpCall call, VHResponseInfo response)
+    {
+        // Several calls give up at the same time; one dialog is enough.
+        if (wasTimedOut && response.vhCode.action != VHPopupAction.NoPopup)
+        {
+            wasTimedOut = false;
+            game.HideConnectionLost();
+            End(response.vhCode);
+        }
+        Report(request, call, response);
+    }
+
+    void End(HttpCode row)
+    {
+        if (row.action != VHPopupAction.NoPopup)
+            game.ShowError(row.code, row.action);
+        game.UnlockScreen();
+    }
+
+    void Report(VHRequestInfo request, HttpCall call, VHResponseInfo response)
+    {
+        if (response.vhCode.alerte)
+            http.SendSlackReport(new(response.vhCode.code, request, call, response.dataAsText));
+        if (response.vhCode.mail)
+            game.MailError(request.Secret ? "" : Secrets.Hide(response.dataAsText, session), $"{call.Address}");
+    }
+
+    void Act(VHResponseInfo response)
+    {
+        switch (response.vhCode.code)
+        {
+            case 401:
+                game.UnlinkAndRestart();
+                break;
+            case 624:
+                Log.Info("NEW PLAYER");
+                game.CreatePlayer();
+                break;
+            case 700 when Minor(network.versionNumber) < Minor(response.Read<ApiVersion>()?.apiVersion):
+                game.ShowError(700, VHPopupAction.Link);
+                break;
+            case 700:
+                Pause(503, "servor maj");
+                break;
+            case 777:
+                Log.Info("End of the season");
+                Pause(777, "season end");
+                break;
+        }
+    }
+
+    /// <summary>A running game starts anew; one that is still loading shows why it cannot go on.</summary>
+    void Pause(int code, string why)
+    {
+        if (!session.GameIsLoaded)
+        {
+            game.ShowMaintenance();
+            return;
+        }
+        game.ShowError(code, VHPopupAction.Restart);
+        Log.Info(why);
+    }
+
+    /// <summary>The second number of a version; none when there is none, which is lower than nothing.</summary>
+    static int? Minor(string? version) => version?.Split('.') is [_, var minor, ..] && int.TryParse(minor, out int number) ? number : null;
+}

@@ -1,0 +1,177 @@
+namespace Vardholm.Client;
+
+/// <summary>
+/// Sends requests to the three services and knows which are on their way. A request ends exactly once: with its answer, or with the
+/// certainty that none will come.
+/// </summary>
+public sealed partial class httpService : IDisposable
+{
+    const double minimalTimeBetweenTwoSimilarRequest = 2;
+
+    /// <summary>Where a resent order is recognised, so that the server carries it out once.</summary>
+    const string OrderKey = "Idempotency-Key";
+
+    readonly Scene scene;
+    readonly VHNetworkSettingsScriptable network;
+    readonly GameInfo session;
+    readonly Preferences preferences;
+    readonly IServerReactions game;
+    readonly HttpTransport calls,
+        files;
+    readonly VHApiResponses responses;
+    readonly TrafficLog log;
+    readonly HashSet<HttpCall> pendingRequest = [];
+    readonly List<(double Time, string Key)> pastRequest = [];
+
+    public httpService(
+        Scene scene,
+        DataFolder folder,
+        Preferences preferences,
+        VHNetworkSettingsScriptable network,
+        GameInfo session,
+        IServerReactions game,
+        HttpMessageHandler? wire = null
+    )
+    {
+        (this.scene, this.network, this.session, this.preferences, this.game) = (scene, network, session, preferences, game);
+        calls = new(scene, wire);
+        files = new(scene, wire);
+        log = new(folder, "HttpRequest.txt", LogType1.request, session);
+        responses = new(this, scene, network, session, game);
+    }
+
+    /// <summary>A locked sender sends nothing more: the run is over.</summary>
+    public bool Lock { get; set; }
+
+    /// <summary>
+    /// The answer goes to the callback if the code table delivers it. Otherwise, also when the request is refused here, `failed` is
+    /// called once. True when the request was sent.
+    /// </summary>
+    public bool SendRequest(VHRequestInfo request, Action<VHResponseInfo> callback, VHService service, Action? failed = null)
+    {
+        if (!MaySend(request, service))
+        {
+            failed?.Invoke();
+            return false;
+        }
+        Follow();
+        return true;
+
+        async void Follow()
+        {
+            double timeOut = GameSettings.requestTimeOut / 1000.0;
+            if (await Exchange(request, Call(request, service, timeOut, timeOut)) is { } answer)
+                callback(answer);
+            else
+                failed?.Invoke();
+        }
+    }
+
+    /// <summary>The patient form: a minute for the answer, no look at repeats. None when no answer was delivered.</summary>
+    public async Task<VHResponseInfo?> ISendRequest(VHRequestInfo request, VHService service) =>
+        Lock || IsInvalid(request, service) ? null : await Exchange(request, Call(request, service, 20, 60));
+
+    /// <summary>A file as the server holds it, on a connection of its own, so that it does not delay the calls.</summary>
+    public Task<HttpAnswer> DownloadFile(VHRequestInfo request, VHService service) => files.Send(Call(request, service, 20, 60));
+
+    /// <summary>Looks whether a request would pass for a repeat, without counting it as sent.</summary>
+    public bool CanSendThisRequestPremptiveCheck(VHRequestInfo request)
+    {
+        double now = scene.Clock.Now;
+        pastRequest.RemoveAll(past => now - past.Time > minimalTimeBetweenTwoSimilarRequest);
+        return !pastRequest.Exists(past => past.Key == Key(request));
+    }
+
+    /// <summary>False for the second of two equal requests within two seconds: a double tap.</summary>
+    public bool CanSendThisRequest(VHRequestInfo request)
+    {
+        if (!CanSendThisRequestPremptiveCheck(request))
+            return false;
+        pastRequest.Add((scene.Clock.Now, Key(request)));
+        return true;
+    }
+
+    /// <summary>For a restart: nothing of the old session may arrive, or be sent again, in the new one.</summary>
+    public void AbortAllRequest()
+    {
+        foreach (var call in pendingRequest.ToList())
+            call.Abort();
+    }
+
+    public void Dispose()
+    {
+        AbortAllRequest();
+        log.Dispose();
+    }
+
+    /// <summary>Sends a call, for the first time or again, with the token of this moment.</summary>
+    internal Task<HttpAnswer> Transmit(HttpCall call)
+    {
+        if (call.Headers.ContainsKey("Authorization"))
+            call.Headers["Authorization"] = "Bearer " + session.Token;
+        return calls.Send(call);
+    }
+
+    bool MaySend(VHRequestInfo request, VHService service)
+    {
+        if (Lock || IsInvalid(request, service))
+            return false;
+        if (service != VHService.Base || CanSendThisRequest(request))
+            return true;
+        Log.Error("Request override : " + request.endPoint);
+        return false;
+    }
+
+    bool IsInvalid(VHRequestInfo request, VHService service)
+    {
+        if (!request.invalidParam && !request.invalidBody)
+            return false;
+        var what = $"\nurl: {network.GetUri(service, request.endPoint)}\nbody : {Shown(request)}";
+        Log.Error("Invalid Param to request : " + what);
+        game.ReportInvalidRequest(what);
+        return true;
+    }
+
+    HttpCall Call(VHRequestInfo request, VHService service, double connectSeconds, double totalSeconds)
+    {
+        var call = new HttpCall
+        {
+            Method = request.method,
+            Address = network.GetUri(service, request.endPoint),
+            Body = request.body,
+            ConnectSeconds = connectSeconds,
+            TotalSeconds = totalSeconds,
+            Headers =
+            {
+                ["uuid"] = scene.Device.Id,
+                ["Content-Type"] = "application/json",
+                [OrderKey] = Guid.NewGuid().ToString("N"),
+            },
+        };
+        if (request.NeedTocken)
+            call.Headers["Authorization"] = "Bearer " + session.Token;
+        return call;
+    }
+
+    async Task<VHResponseInfo?> Exchange(VHRequestInfo request, HttpCall call)
+    {
+        pendingRequest.Add(call);
+        log.Write(["SendRequest", TrafficLog.Now, $"{call.Address}"], Shown(request));
+        try
+        {
+            var answer = await responses.Settle(request, call);
+            if (answer != null)
+                log.Write(["Success : " + TrafficLog.Now, $"{call.Address}", $"{answer.vhCode.code}"], request.Secret ? "" : answer.dataAsText);
+            return answer;
+        }
+        finally
+        {
+            pendingRequest.Remove(call);
+        }
+    }
+
+    /// <summary>The body too: two orders to the same address are not a repeat.</summary>
+    static string Key(VHRequestInfo request) => request.method + request.endPoint + request.body;
+
+    string Shown(VHRequestInfo request) => request.Secret ? "" : Secrets.Hide(request.body ?? "", session);
+}
