@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Vardholm.Client;
 
 /// <summary>One row of the response-code table: what the client does with an answer of this code.</summary>
@@ -23,6 +25,7 @@ public sealed record HttpCode
     public override string ToString() => $"HttpCode[type: {type}, action: {action}]";
 }
 
+[JsonConverter(typeof(JsonStringEnumConverter<VHRespType>))]
 public enum VHRespType
 {
     /// <summary>Goes to the caller.</summary>
@@ -36,6 +39,7 @@ public enum VHRespType
 }
 
 /// <summary>What the button of an error dialog does.</summary>
+[JsonConverter(typeof(JsonStringEnumConverter<VHPopupAction>))]
 public enum VHPopupAction
 {
     Quit,

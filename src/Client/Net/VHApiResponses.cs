@@ -13,13 +13,6 @@ public sealed class VHApiResponses(httpService http, Scene scene, VHNetworkSetti
     int attemptToReconnect;
     bool wasTimedOut;
 
-    /// <summary>For requests that only bring the store up to date.</summary>
-    public static void OnGetPlayers(VHResponseInfo answer)
-    {
-        foreach (var player in answer.Read<Player[]>() ?? [])
-            GameManager.Data?.UpdatePlayer(player);
-    }
-
     /// <summary>Sends the call until it is answered or hopeless. The answer is given only if its row delivers it.</summary>
     internal async Task<VHResponseInfo?> Settle(VHRequestInfo request, HttpCall call)
     {

@@ -19,4 +19,7 @@ public sealed record VHRequestInfo
 
     /// <summary>The request carries the session token.</summary>
     public bool NeedTocken { get; init; }
+
+    /// <summary>The body or the answer carries a ticket, a token or a receipt: neither may be written down anywhere.</summary>
+    public bool Secret { get; init; }
 }

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Vardholm.Client;
 
 /// <summary>What a caller gets: the row of the answer's code, and the texts that travelled.</summary>
@@ -5,5 +7,15 @@ public sealed record VHResponseInfo(HttpCode vhCode, string dataAsText, string r
 {
     /// <summary>The answer as a record; none when it cannot be read as one.</summary>
     public T? Read<T>()
-        where T : class => VHSerialisation.TryRead<T>(dataAsText);
+        where T : class
+    {
+        try
+        {
+            return Json.Read<T>(dataAsText);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
 }

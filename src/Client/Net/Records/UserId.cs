@@ -1,0 +1,6 @@
+namespace Vardholm.Client;
+
+public sealed class UserId
+{
+    public string _id = "";
+}
