@@ -38,7 +38,7 @@ public sealed class GameServer : IAsyncDisposable
 
     async Task Open()
     {
-        ICalls[] subjects = [new ClockCalls(game)];
+        ICalls[] subjects = [new ClockCalls(game), new SettingCalls(game)];
         var routes = new Routes(app, game, new Tokens(game));
         foreach (var subject in subjects)
             subject.Declare(routes);

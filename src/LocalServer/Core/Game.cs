@@ -1,15 +1,29 @@
 namespace Vardholm.LocalServer;
 
 /// <summary>The running world: one lock, one clock, one queue of things to come.</summary>
-sealed class Game(World world, ServerOptions options)
+sealed class Game
 {
     readonly Lock gate = new();
 
-    public World World { get; } = world;
-    public ServerOptions Options { get; } = options;
+    public Game(World world, ServerOptions options)
+    {
+        World = world;
+        Options = options;
+        Random = new(world.Seed ^ world.LastId);
+        Bonuses = new(this);
+        Purse = new(this);
+        Granter = new(this);
+    }
+
+    public World World { get; }
+    public ServerOptions Options { get; }
+    public GameSettings Settings { get; } = GameSettings.Load();
+    public Bonuses Bonuses { get; }
+    public Purse Purse { get; }
+    public Granter Granter { get; }
     public Timeline Timeline { get; } = new();
     public Channels Channels { get; } = new();
-    public Random Random { get; } = new(world.Seed ^ world.LastId);
+    public Random Random { get; }
 
     /// <summary>The moment the rules work at: that of the due event or of the request, never ahead of it.</summary>
     public DateTime Now { get; private set; }

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Vardholm.LocalServer;
 
@@ -16,7 +17,8 @@ static class Json
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         RespectNullableAnnotations = true,
         RespectRequiredConstructorParameters = true,
-        Converters = { new LocConverter(), new DateConverter() },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutZeros } },
+        Converters = { new LocJson(), new DateConverter() },
     };
 
     public static string Text(object value) => JsonSerializer.Serialize(value, Options);
@@ -25,21 +27,15 @@ static class Json
 
     public static T? Read<T>(ReadOnlySpan<byte> json) => JsonSerializer.Deserialize<T>(json, Options);
 
-    public static string Date(DateTime date) => date.ToString("yyyy-MM-dd'T'HH:mm:ss.fff'Z'", CultureInfo.InvariantCulture);
-
-    sealed class LocConverter : JsonConverter<Loc>
+    static void LeaveOutZeros(JsonTypeInfo type)
     {
-        public override Loc Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
-            JsonSerializer.Deserialize<int[]>(ref reader, options) is [var x, var y] ? new(x, y) : throw new JsonException("A place is [x, y].");
-
-        public override void Write(Utf8JsonWriter writer, Loc loc, JsonSerializerOptions options)
-        {
-            writer.WriteStartArray();
-            writer.WriteNumberValue(loc.X);
-            writer.WriteNumberValue(loc.Y);
-            writer.WriteEndArray();
-        }
+        if (type.Type != typeof(RewardData))
+            return;
+        foreach (var property in type.Properties)
+            property.ShouldSerialize = (_, value) => value is not (null or 0 or 0.0);
     }
+
+    public static string Date(DateTime date) => date.ToString("yyyy-MM-dd'T'HH:mm:ss.fff'Z'", CultureInfo.InvariantCulture);
 
     sealed class DateConverter : JsonConverter<DateTime>
     {

@@ -1,6 +1,6 @@
 namespace Vardholm.LocalServer;
 
-/// <summary>A player, human or not. Gold is an amount at a date: see <see cref="GoldDate"/>.</summary>
+/// <summary>A player, human or not.</summary>
 sealed class Player
 {
     public required string Id { get; init; }
@@ -8,20 +8,37 @@ sealed class Player
 
     /// <summary>Null for a player led by the computer.</summary>
     public string? AccountId { get; set; }
-    public DateTime Created { get; set; }
+    public required DateTime Created { get; init; }
     public DateTime LastSeen { get; set; }
+    public Dictionary<string, string> Install { get; set; } = [];
 
-    public int Level { get; set; } = 1;
-    public double Xp { get; set; }
-    public double Gold { get; set; }
-    public DateTime GoldDate { get; set; }
-    public int Sapphires { get; set; }
-    public int Skydust { get; set; }
+    /// <summary>Part ids of avatar and banner, mixed.</summary>
+    public List<string> Look { get; set; } = [];
+    public int CitySkin { get; set; }
     public string MainCity { get; set; } = "";
     public string? ClanId { get; set; }
-    public List<int> Avatar { get; set; } = [];
+
+    public int Level { get; set; } = 1;
+
+    /// <summary>Experience since the start of the level.</summary>
+    public double Experience { get; set; }
+    public int SkillPoints { get; set; }
+    public Dictionary<int, int> SkillTree { get; init; } = Enumerable.Range(Skills.Knight, Skills.Brave).ToDictionary(skill => skill, _ => 0);
+    public int SkillResets { get; set; }
+
+    public Stock Stock { get; init; } = new();
+    public DateTime GoldDate { get; set; }
+    public List<OwnedItem> Items { get; init; } = [];
+
+    /// <summary>Until when each advisor is hired.</summary>
+    public Dictionary<Advisor, DateTime> Advisors { get; init; } = [];
+
+    /// <summary>Templars bought, by the skill they serve.</summary>
+    public Dictionary<int, int> Templars { get; init; } = [];
 
     /// <summary>The newest last.</summary>
     public List<Report> Reports { get; init; } = [];
     public List<Letter> Mail { get; init; } = [];
+
+    public bool Has(Advisor advisor, DateTime now) => Advisors.TryGetValue(advisor, out var end) && now <= end;
 }

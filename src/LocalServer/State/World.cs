@@ -26,6 +26,8 @@ sealed class World
     /// <summary>Centres of the regions in the order in which they were made.</summary>
     public List<Loc> Regions { get; init; } = [];
 
+    public IEnumerable<City> CitiesOf(string playerId) => Cities.Values.Where(city => city.Owner == playerId);
+
     /// <summary>A fresh id of letters and digits, unique in this world.</summary>
     public string NewId(string kind) => $"{kind}{++LastId:x6}";
 }

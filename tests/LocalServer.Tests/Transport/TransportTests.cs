@@ -7,7 +7,12 @@ public class TransportTests
     {
         await using var server = await TestServer.Start();
         var token = new Tokens(server.Game).Issue("player", "p1");
-        server.Game.World.Players["p1"] = new() { Id = "p1", Name = "Aelis" };
+        server.Game.World.Players["p1"] = new()
+        {
+            Id = "p1",
+            Name = "Aelis",
+            Created = DateTime.UtcNow,
+        };
 
         var (code, now) = await server.Ask("GET", "/DATENOW/", token: token);
         Assert.Equal(200, code);

@@ -1,0 +1,56 @@
+namespace Vardholm.LocalServer;
+
+/// <summary>What a player's skills are worth, in percent points.</summary>
+sealed class Bonuses(Game game)
+{
+    /// <summary>Skills that the weapon master takes from the items of each category.</summary>
+    static readonly int[][] MasterSkills =
+    [
+        [Skills.Recruiter, Skills.Prosperous],
+        [Skills.Rusher],
+        [Skills.Striker, Skills.Scavenger, Skills.Fearless],
+        [Skills.Cautious, Skills.Salvager, Skills.Guardian, Skills.Brave],
+    ];
+
+    /// <summary>From skill tree and items alone.</summary>
+    public float Own(Player player, int skill) =>
+        game.Settings.Skills.TryGetValue(skill, out var rule)
+            ? Skills.OwnPart(rule.Value, player.SkillTree.GetValueOrDefault(skill), FromItems(player, skill), rule.Max, rule.BaseValue)
+            : 0;
+
+    /// <summary>With temples, templars and the base that everybody has.</summary>
+    public float Full(Player player, int skill) =>
+        game.Settings.Skills.TryGetValue(skill, out var rule)
+            ? Math.Min(rule.Max, Own(player, skill) + FromTemples(player, skill) + rule.BaseValue)
+            : 0;
+
+    /// <summary>Several temples of a kind help once. For a member of a clan those of the whole clan count.</summary>
+    public float FromTemples(Player player, int skill)
+    {
+        string[] holders = player.ClanId is { } clan ? [.. game.World.Clans[clan].Members] : [player.Id];
+        bool held = game.World.Cities.Values.Any(city => TileTypes.TempleSkill(city.Type) == skill && holders.Contains(city.Owner));
+        if (!held)
+            return 0;
+        int templars = holders.Sum(holder => game.World.Players[holder].Templars.GetValueOrDefault(skill));
+        return game.Settings.Skills[skill].Value * game.Settings.TempleBonus
+            + templars * (game.Settings.Templars.GetValueOrDefault(skill)?.Bonus ?? 0);
+    }
+
+    float FromItems(Player player, int skill)
+    {
+        if (!player.Has(Advisor.WeaponMaster, game.Now))
+            return player.Items.Where(item => item.Worn).Sum(item => Of(item, skill));
+        int category = Array.FindIndex(MasterSkills, skills => skills.Contains(skill));
+        return category < 0 ? 0 : player.Items.Where(item => item.Categories.Contains(category)).Sum(item => Of(item, skill));
+    }
+
+    float Of(OwnedItem item, int skill)
+    {
+        int slot = Array.IndexOf(Items.Bonuses(item.Id), skill);
+        if (slot < 0)
+            return 0;
+        var rule = game.Settings.Skills[skill];
+        float bonus = Skills.OwnPart(rule.Value, Items.BonusLevel(item.Id, item.Level, slot), 0, rule.Max, rule.BaseValue);
+        return bonus + rule.Value * item.Gems.Where(gem => gem.Skill == skill).Sum(gem => Gems.SkillPoints(gem.Rarity, gem.Level));
+    }
+}

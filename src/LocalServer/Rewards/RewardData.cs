@@ -1,0 +1,105 @@
+using System.Text.Json.Serialization;
+
+namespace Vardholm.LocalServer;
+
+/// <summary>
+/// Anything a player is given. As a description it may hold draws and hours; as an answer it holds only what was granted,
+/// because clients add it to their own copy. Zeros are left out.
+/// </summary>
+sealed record RewardData
+{
+    public string? Type { get; set; }
+    public int Saphirs { get; set; }
+
+    [JsonPropertyName("sd")]
+    public int Skydust { get; set; }
+    public int Supplies { get; set; }
+    public double Gold { get; set; }
+    public double Army { get; set; }
+    public double Xp { get; set; }
+    public int SkillPoint { get; set; }
+
+    [JsonPropertyName("curr")]
+    public Dictionary<string, int>? EventCurrency { get; set; }
+
+    public int Chest { get; set; }
+    public int BigChest { get; set; }
+    public int Box { get; set; }
+    public int BigBox { get; set; }
+    public int LootCase { get; set; }
+    public int BigLootCase { get; set; }
+
+    [JsonPropertyName("sTfr")]
+    public int SkillResets { get; set; }
+
+    [JsonPropertyName("fClR")]
+    public int ClanRenames { get; set; }
+
+    [JsonPropertyName("fCR")]
+    public int CityRenames { get; set; }
+
+    [JsonPropertyName("fPR")]
+    public int PlayerRenames { get; set; }
+
+    [JsonPropertyName("pfr")]
+    public int FreshStarts { get; set; }
+
+    [JsonPropertyName("fMmC")]
+    public int MainCityMoves { get; set; }
+
+    [JsonPropertyName("fAcc")]
+    public int SpeedUps { get; set; }
+
+    [JsonPropertyName("fExStart")]
+    public int ExpeditionStarts { get; set; }
+
+    [JsonPropertyName("fExAcc")]
+    public int ExpeditionReturns { get; set; }
+
+    [JsonPropertyName("fExReroll")]
+    public int ExpeditionRerolls { get; set; }
+
+    [JsonPropertyName("fExRes")]
+    public int ExpeditionRevivals { get; set; }
+
+    [JsonPropertyName("tpRec")]
+    public int RecruiterTemplars { get; set; }
+
+    [JsonPropertyName("tpStr")]
+    public int StrikerTemplars { get; set; }
+
+    [JsonPropertyName("tpGua")]
+    public int GuardianTemplars { get; set; }
+
+    [JsonPropertyName("tpRus")]
+    public int RusherTemplars { get; set; }
+
+    [JsonPropertyName("tpPro")]
+    public int ProsperousTemplars { get; set; }
+
+    /// <summary>Always sent: clients read a missing list as something to claim.</summary>
+    public List<int> Items { get; set; } = [];
+    public List<Gem> Gems { get; set; } = [];
+    public SkinReward? Skin { get; set; }
+    public int NoAds { get; set; }
+
+    /// <summary>New ends of the advisors' hires; in descriptions the days below stand for them.</summary>
+    public DateTime? WmD { get; set; }
+    public DateTime? CoD { get; set; }
+    public DateTime? WaD { get; set; }
+    public DateTime? ReD { get; set; }
+    public int WmDay { get; set; }
+    public int CoDay { get; set; }
+    public int WaDay { get; set; }
+    public int ReDay { get; set; }
+
+    /// <summary>Hours of the player's production.</summary>
+    public double GoldHour { get; set; }
+    public double ArmyHour { get; set; }
+    public List<ItemDraw>? ItemRand { get; set; }
+}
+
+sealed record SkinReward(List<int> City);
+
+/// <summary>`N` random items of the rarities `R`, where given of the types `S` and the families `T`.</summary>
+sealed record ItemDraw(int N, int[]? R = null, int[]? S = null, int[]? T = null);

@@ -1,0 +1,9 @@
+namespace Vardholm.LocalServer;
+
+enum Advisor
+{
+    WeaponMaster,
+    Commander,
+    Watcher,
+    Harvester,
+}
