@@ -31,6 +31,9 @@ public sealed class Scene
     /// <summary>Something seen has changed: the next frame must be drawn.</summary>
     public bool Stale { get; set; } = true;
 
+    /// <summary>Seconds that one picture may spend on painting panels; what is left waits for the next. Endless for tests and saved pictures.</summary>
+    public double PaintingTime { get; init; } = double.PositiveInfinity;
+
     /// <summary>Between the updates and the late updates.</summary>
     public event Action? Updated;
 

@@ -25,7 +25,8 @@ public sealed class PictureRenderer(int width, int height) : IRenderer
         using var image = SKImage.FromPixels(panel.Image);
         using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * opacity)) };
         c.Concat(place.ToSkia());
-        c.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint);
+        bool plain = place is { M11: 1, M12: 0, M21: 0, M22: 1 };
+        c.DrawImage(image, 0, 0, plain ? SKSamplingOptions.Default : new(SKFilterMode.Linear), paint);
     }
 
     public SKImage Picture(int w, int h, Camera camera, Action draw)

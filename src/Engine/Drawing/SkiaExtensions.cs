@@ -6,4 +6,9 @@ namespace Vardholm.Engine;
 static class SkiaExtensions
 {
     public static SKMatrix ToSkia(this Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
+
+    /// <summary>The upright rectangle around the turned one.</summary>
+    public static SKRect Around(this Matrix3x2 m, SKRect r) => m.ToSkia().MapRect(r);
+
+    public static SKRect Grown(this SKRect r, float by) => new(r.Left - by, r.Top - by, r.Right + by, r.Bottom + by);
 }

@@ -1,38 +1,70 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Vardholm.Engine;
 
-/// <summary>The pixels of a panel. Version counts the paintings, so that a renderer knows when to copy them again.</summary>
+/// <summary>The pixels of a panel. They reach as far as its painting does, shadows and badges included, and only what changed is painted again.</summary>
 public sealed class Surface : IDisposable
 {
+    static readonly SKRectI Everything = new(int.MinValue / 2, int.MinValue / 2, int.MaxValue / 2, int.MaxValue / 2);
+
     SKSurface? skia;
+    SKRectI area; // in pixels from the origin of what is painted
+    SKRectI soiled = Everything;
+    float density = 1;
+
+    /// <summary>None when there is nothing to be seen.</summary>
     public SKPixmap? Image { get; private set; }
+
+    /// <summary>Counts the paintings, so that a renderer knows when to copy the pixels again.</summary>
     public int Version { get; private set; }
+
+    /// <summary>The pixels that the last painting changed.</summary>
+    public SKRectI Fresh { get; private set; }
 
     /// <summary>What the renderer keeps of this panel. Only the renderer touches it.</summary>
     public IDisposable? Copy { get; set; }
 
-    public void Paint(float width, float height, float density, Widget w)
+    /// <summary>From the pixels to the units of what is painted.</summary>
+    internal Matrix3x2 Place => Matrix3x2.CreateTranslation(area.Left, area.Top) * Matrix3x2.CreateScale(1 / density);
+
+    internal bool Stale(float wantedDensity) => !soiled.IsEmpty || density != wantedDensity;
+
+    internal void Soil() => soiled = Everything;
+
+    /// <summary>A part has changed, given in units.</summary>
+    internal void Soil(SKRect part)
     {
-        var info = new SKImageInfo(
-            (int)MathF.Ceiling(width * density),
-            (int)MathF.Ceiling(height * density),
-            SKColorType.Rgba8888,
-            SKAlphaType.Premul
-        );
-        if (Image?.Info != info)
+        if (soiled == Everything)
+            return;
+        var pixels = Pixels(part);
+        soiled = soiled.IsEmpty ? pixels : SKRectI.Union(soiled, pixels);
+    }
+
+    /// <summary>Paints what is soiled. Nothing is kept of what lies outside of <paramref name="reach"/>.</summary>
+    internal void Paint(SKRect reach, float wantedDensity, Action<SKCanvas> paint)
+    {
+        using var recorder = new SKPictureRecorder();
+        paint(recorder.BeginRecording(reach, useRTree: true));
+        using var picture = recorder.EndRecording();
+        if (density != wantedDensity)
+            (density, soiled) = (wantedDensity, Everything);
+        Fit(Pixels(SKRect.Intersect(reach, picture.CullRect)));
+        if (skia != null)
         {
-            skia?.Dispose();
-            skia = SKSurface.Create(info);
-            Image = skia.PeekPixels();
+            Fresh = SKRectI.Intersect(soiled, area);
+            Fresh = SKRectI.Create(Fresh.Left - area.Left, Fresh.Top - area.Top, Fresh.Width, Fresh.Height);
+            var c = skia.Canvas;
+            c.Save();
+            c.ClipRect(Fresh);
+            c.Clear();
+            c.Translate(-area.Left, -area.Top);
+            c.Scale(density);
+            c.DrawPicture(picture);
+            c.Restore();
+            Version++;
         }
-        var c = skia!.Canvas;
-        c.Clear();
-        c.Save();
-        c.Scale(density);
-        w.Paint(c);
-        c.Restore();
-        Version++;
+        soiled = SKRectI.Empty;
     }
 
     /// <summary>Gives the pixels back, here and in the renderer. The next painting makes new ones.</summary>
@@ -43,5 +75,34 @@ public sealed class Surface : IDisposable
         skia?.Dispose();
         skia = null;
         Image = null;
+        soiled = Everything;
     }
+
+    /// <summary>Keeps the pixels as long as they hold the painting without being far too many.</summary>
+    void Fit(SKRectI needed)
+    {
+        bool fits = skia != null && area.Contains(needed) && (long)area.Width * area.Height <= 2L * needed.Width * needed.Height;
+        if (fits)
+            return;
+        if (needed.IsEmpty)
+        {
+            Dispose();
+            return;
+        }
+        skia?.Dispose();
+        area = needed;
+        skia = SKSurface.Create(new SKImageInfo(area.Width, area.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        Image = skia.PeekPixels();
+        soiled = Everything;
+    }
+
+    SKRectI Pixels(SKRect r) =>
+        r.IsEmpty
+            ? SKRectI.Empty
+            : new(
+                (int)MathF.Floor(r.Left * density),
+                (int)MathF.Floor(r.Top * density),
+                (int)MathF.Ceiling(r.Right * density),
+                (int)MathF.Ceiling(r.Bottom * density)
+            );
 }

@@ -12,57 +12,58 @@ public sealed class Canvas : Panel
     public Canvas() => Add(new Driver());
 
     /// <summary>Pixels a unit.</summary>
-    public float Density => Scene is { } s ? Math.Max(.1f, Math.Min(s.Renderer.Size.X / Reference.X, s.Renderer.Size.Y / Reference.Y)) : 1;
+    public float Density { get; private set; } = 1;
 
-    /// <summary>Asked before a touch counts: the control may be used now.</summary>
-    public Func<Widget, bool> Allows { get; set; } = _ => true;
+    /// <summary>The density is another one: pictures made for the old one are of no use any more.</summary>
+    public event Action<float>? Rescaled;
+
+    /// <summary>Asked before a touch counts: may this control be used now?</summary>
+    public Func<Control, bool> Allows { get; set; } = _ => true;
 
     public override Matrix3x2 Pose => Matrix3x2.CreateScale(Density);
 
     /// <summary>Places everything now instead of at the end of the frame.</summary>
     public void Layout()
     {
-        if (Placed && window == Scene!.Renderer.Size)
+        var size = Scene!.Renderer.Size;
+        if (size is not { X: > 0, Y: > 0 } || Placed && window == size)
             return;
-        window = Scene!.Renderer.Size;
-        Arrange(SKRect.Create(window.X / Density, window.Y / Density));
+        if (window != size)
+        {
+            window = size;
+            float density = Math.Min(size.X / Reference.X, size.Y / Reference.Y);
+            if (density != Density)
+            {
+                Density = density;
+                Rescaled?.Invoke(density);
+            }
+        }
+        Arrange(SKRect.Create(size.X / Density, size.Y / Density));
     }
 
     sealed class Driver : Component
     {
+        PanelPainter painter = null!;
+        Hand hand = null!;
+
         Canvas Canvas => (Canvas)Node;
-        Control? pressed,
-            hovered;
+
+        protected override void OnSetUp() => (painter, hand) = (new(Canvas), new(Canvas));
 
         protected override void OnUpdate()
         {
-            var input = Scene.Input;
             Canvas.Layout();
-            var under = Canvas.Hit(input.Pointer) as Control;
-            if (hovered != under)
-            {
-                hovered?.Hover(false);
-                hovered = under;
-                hovered?.Hover(true);
-            }
-            if (input.Pressed && under != null && Canvas.Allows(under))
-                pressed = under;
-            if (pressed == null || !Matrix3x2.Invert(pressed.OnWindow, out var back))
-                return;
-            var at = Vector2.Transform(input.Pointer, back);
-            if (!input.Released)
-            {
-                pressed.Touch(true, at, under == pressed);
-                return;
-            }
-            var released = pressed;
-            pressed = null;
-            released.Touch(true, at, under == released);
-            released.Touch(false, at, under == released);
+            hand.Step(Scene.Input, Scene.Clock);
         }
 
-        protected override void OnLateUpdate() => Canvas.Layout();
+        protected override void OnLateUpdate()
+        {
+            Canvas.Layout();
+            painter.GiveBackHidden(Scene.Clock.Now);
+        }
 
-        protected override void OnDraw() => Canvas.Compose(Scene.Renderer, Matrix3x2.Identity, 1, Canvas.Density);
+        protected override void OnDraw() => painter.Draw(Scene);
+
+        protected override void OnDestroy() => painter.GiveBackAll();
     }
 }

@@ -3,11 +3,17 @@ using SkiaSharp;
 
 namespace Vardholm.Engine;
 
-/// <summary>A part of the interface with a texture of its own, painted again only when something in it changed.
+/// <summary>A part of the interface with a texture of its own, painted again only where something in it changed.
 /// Moving, scaling, turning or fading a whole panel paints nothing. Panels lie above everything else of the panel around them.</summary>
 public class Panel : Stack
 {
-    bool stale = true;
+    /// <summary>How far a painting may go beyond the box: shadows, plaques, badges.</summary>
+    protected const float Reach = 64;
+
+    readonly Surface surface = new();
+    readonly Action<SKCanvas> paint;
+
+    public Panel() => paint = Paint;
 
     public Painter? Look
     {
@@ -15,37 +21,59 @@ public class Panel : Stack
         set => Set(ref field, value);
     }
 
-    protected internal Surface Surface { get; } = new();
+    // The painter's notes; pictures are counted from 1.
+    internal long Seen,
+        WaitingSince,
+        HeldBack;
+    internal double? HiddenSince;
 
     protected override bool Solid => Look != null;
 
     protected override void Draw(SKCanvas c, Vector2 size) => Look?.Invoke(c, size, State.Normal);
 
-    /// <summary>Something in it has changed: it is painted again before the next picture.</summary>
-    internal void Soil()
+    /// <summary>Something in it has changed: that part is painted again before the next picture.</summary>
+    internal virtual void Soil(Widget changed)
     {
-        stale = true;
+        if (changed == this)
+            surface.Soil();
+        else
+            surface.Soil(changed.AreaOn(this));
         Scene?.Stale = true;
     }
 
-    internal void Compose(IRenderer to, Matrix3x2 at, float opacity, float density)
+    internal bool NeedsPainting(float density) => Box is { Width: > 0, Height: > 0 } && surface.Stale(density);
+
+    internal void Paint(float density) => surface.Paint(SKRect.Create(Box.Width, Box.Height).Grown(Reach), density, paint);
+
+    internal virtual void Free() => surface.Dispose();
+
+    /// <summary>Draws its texture, then the panels within.</summary>
+    internal void Compose(IRenderer to, Matrix3x2 at, float opacity, long picture)
     {
-        at = Pose * at;
-        opacity *= Opacity;
-        if (stale && Box is { Width: > 0, Height: > 0 })
-            Surface.Paint(Box.Width, Box.Height, density, this);
-        stale = false;
-        if (Surface.Image != null)
-            to.Draw(Surface, Matrix3x2.CreateScale(1 / density) * at, opacity);
+        Seen = picture;
+        if (surface.Image != null)
+            to.Draw(surface, Sharp(surface.Place * at), opacity);
         Inner(this, at, opacity);
 
-        void Inner(Widget w, Matrix3x2 at, float opacity)
+        void Inner(Widget around, Matrix3x2 at, float opacity)
         {
-            foreach (var i in w.Items)
-                if (i is Panel p)
-                    p.Compose(to, at, opacity, density);
-                else
-                    Inner(i, i.Pose * at, opacity * i.Opacity);
+            foreach (var w in around.Items)
+            {
+                if (w.Opacity <= 0)
+                    continue;
+                if (w is not Panel p)
+                    Inner(w, w.Pose * at, opacity * w.Opacity);
+                else if (p.HeldBack != picture)
+                    p.Compose(to, w.Pose * at, opacity * w.Opacity, picture);
+            }
         }
+    }
+
+    /// <summary>Pixels that are neither scaled nor turned fall exactly on those of the window.</summary>
+    static Matrix3x2 Sharp(Matrix3x2 m)
+    {
+        const float near = 1e-4f;
+        bool plain = MathF.Abs(m.M11 - 1) < near && MathF.Abs(m.M22 - 1) < near && MathF.Abs(m.M12) < near && MathF.Abs(m.M21) < near;
+        return plain ? Matrix3x2.CreateTranslation(MathF.Round(m.M31), MathF.Round(m.M32)) : m;
     }
 }

@@ -84,7 +84,9 @@ public sealed class Picture : Widget
 
     protected override void Draw(SKCanvas c, Vector2 size)
     {
-        if (Image != null)
+        if (Material != null && Painters.TryGetValue(Material.Shader, out var paint))
+            paint(c, size, Material);
+        else if (Image != null)
             c.DrawImage(Image, SKRect.Create(size.X, size.Y), new SKSamplingOptions(SKFilterMode.Linear));
     }
 }

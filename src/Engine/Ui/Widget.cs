@@ -141,21 +141,42 @@ public abstract class Widget : Node
     {
         if (EqualityComparer<T>.Default.Equals(old, value))
             return;
+        RepaintPlace(); // where it was
         old = value;
+        RepaintPlace();
+    }
+
+    protected internal override void ChildrenChanged()
+    {
+        Repaint(); // where a child was
+        items = null;
+        Refit();
+    }
+
+    /// <summary>The picture has changed, the size has not.</summary>
+    protected void Repaint() => Sheet?.Soil(this);
+
+    /// <summary>It has come, gone or moved. A panel brings its picture along.</summary>
+    void RepaintPlace()
+    {
         if (this is Panel)
             Scene?.Stale = true;
         else
             Repaint();
     }
 
-    protected internal override void ChildrenChanged()
+    /// <summary>The part of a panel's picture that this widget may have painted, generously: shadows and badges reach out of the box.</summary>
+    internal SKRect AreaOn(Panel sheet)
     {
-        items = null;
-        Refit();
+        const float reach = 32;
+        var area = SKRect.Create(Box.Width, Box.Height);
+        foreach (var w in Items)
+            area.Union(w.Pose.Around(SKRect.Create(w.Box.Width, w.Box.Height)));
+        area = area.Grown(reach);
+        for (var w = this; w != sheet; w = (Widget)w.Parent!)
+            area = w.Pose.Around(area);
+        return area;
     }
-
-    /// <summary>The picture has changed, the size has not.</summary>
-    protected void Repaint() => Sheet?.Soil();
 
     /// <summary>The size may have changed too.</summary>
     protected void Refit()
@@ -185,9 +206,14 @@ public abstract class Widget : Node
     {
         room = new(room.Left + Margin, room.Top + Margin, room.Right - Margin, room.Bottom - Margin);
         bool sameSize = room.Size == Box.Size;
-        if (room != Box && (this is not Panel || !sameSize))
+        if (room != Box)
+        {
+            RepaintPlace();
+            Box = room;
+            RepaintPlace();
+        }
+        if (!sameSize)
             Repaint();
-        Box = room;
         if (placed && sameSize)
             return;
         placed = true;

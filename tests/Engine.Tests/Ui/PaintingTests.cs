@@ -1,0 +1,129 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Vardholm.Engine.Tests;
+
+public class PaintingTests
+{
+    static readonly Painter red = (c, size, _) => c.DrawRect(-20, -20, size.X + 40, size.Y + 40, new() { Color = SKColors.Red });
+
+    readonly PictureRenderer renderer = new(1920, 1080);
+    readonly Scene scene;
+
+    public PaintingTests() => scene = new(new Clock()) { Renderer = renderer };
+
+    SKColor At(int x, int y) => renderer.Bitmap.GetPixel(x, y);
+
+    void Show()
+    {
+        scene.Step(.016);
+        renderer.Bitmap.Erase(SKColors.Empty);
+        scene.Draw();
+    }
+
+    [Fact]
+    public void A_panel_keeps_what_it_paints_beyond_its_box()
+    {
+        scene.Add(
+            new Canvas
+            {
+                Children =
+                [
+                    new Panel
+                    {
+                        Width = 100,
+                        Height = 100,
+                        Anchor = Anchor.Centre,
+                        Look = red,
+                    },
+                ],
+            }
+        );
+        Show();
+        Assert.Equal(SKColors.Red, At(960 - 65, 540));
+        Assert.Equal(SKColors.Empty, At(960 - 75, 540));
+    }
+
+    [Fact]
+    public void A_change_leaves_no_trace_of_the_old_picture()
+    {
+        var moving = new Picture
+        {
+            Width = 50,
+            Height = 50,
+            Anchor = Anchor.TopLeft,
+            Material = new("box"),
+        };
+        Picture.Painters["box"] = (c, size, _) => c.DrawRect(0, 0, size.X, size.Y, new() { Color = SKColors.Blue });
+        var panel = new Panel
+        {
+            Width = 1000,
+            Height = 800,
+            Look = (c, size, _) => c.DrawRect(0, 0, size.X, size.Y, new() { Color = SKColors.White }),
+        };
+        panel.Add(moving);
+        scene.Add(new Canvas { Children = [panel] });
+        Show();
+        moving.Move = new(400, 300);
+        Show();
+        Assert.Equal(SKColors.White, At(470, 150));
+        Assert.Equal(SKColors.Blue, At(870, 450));
+        moving.Active = false;
+        Show();
+        Assert.Equal(SKColors.White, At(870, 450));
+    }
+
+    [Fact]
+    public void A_screen_appears_only_when_all_its_panels_are_painted()
+    {
+        Painter slow = (c, size, state) =>
+        {
+            Thread.Sleep(2);
+            red(c, size, state);
+        };
+        var hurried = new Scene(new Clock()) { Renderer = renderer, PaintingTime = .001 };
+        var screen = new Panel
+        {
+            Look = slow,
+            Children =
+            [
+                new Panel
+                {
+                    Look = slow,
+                    Width = 10,
+                    Height = 10,
+                },
+            ],
+        };
+        hurried.Add(new Canvas { Children = [screen] });
+        hurried.Step(.016);
+        int pictures = 0;
+        for (; hurried.Stale; pictures++)
+        {
+            Assert.Equal(SKColors.Empty, At(100, 100));
+            hurried.Draw();
+        }
+        Assert.InRange(pictures, 2, 3);
+        Assert.Equal(SKColors.Red, At(100, 100));
+    }
+
+    [Fact]
+    public void A_panel_hidden_for_long_is_painted_anew()
+    {
+        int paintings = 0;
+        var panel = new Panel { Look = (_, _, _) => paintings++ };
+        panel.Add(new Drawing((c, _) => c.DrawColor(SKColors.Red)));
+        scene.Add(new Canvas { Children = [panel] });
+        Show();
+        foreach (var (seconds, wanted) in new[] { (5, 1), (15, 2) })
+        {
+            panel.Active = false;
+            for (int i = 0; i < seconds; i++)
+                scene.Step(1);
+            panel.Active = true;
+            Show();
+            Assert.Equal(wanted, paintings);
+            Assert.Equal(SKColors.Red, At(100, 100));
+        }
+    }
+}
