@@ -8,9 +8,26 @@ public sealed partial class GameManager : Component
     /// <summary>Logs the progress of loading, and the traffic.</summary>
     public bool verbose;
 
-    public SplashScreen? mainScreen;
+    public readonly GameInfo gameInfo = new();
+    public readonly InventoryData inventoryData = new();
+    public readonly VHAuthentification authService = new();
+    public readonly VHSocialsService socialService = new();
+    public readonly VHTrackingManager vhTracking = new();
+    public readonly VhPlayfab playfabService = new();
+    public readonly VHNotifUI notifUI = new();
+    public readonly VHAccount accountService = new();
+    public readonly MessagerineInterneService messagerineInterneService = new();
 
-    protected override void OnSetUp() => instance ??= this;
+    protected override void OnCreate()
+    {
+        if (instance != null)
+        {
+            Node.Destroy();
+            return;
+        }
+        instance = this;
+        FindComponents();
+    }
 
     protected override void OnDestroy()
     {

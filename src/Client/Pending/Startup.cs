@@ -1,10 +1,76 @@
 namespace Vardholm.Client;
 
+// What the rest of the client needs of start-up and accounts until src/Client/Startup has them.
+
+/// <summary>The account's own notes at the backend.</summary>
+public sealed class PFUserData
+{
+    public string bookmarks = "";
+    public string tutorialStep = "";
+
+    // Until the onboarding exists every account counts as having finished it.
+    public bool haveFinishedTutorial = true;
+    public bool testerMode;
+    public string mutedPlayer = "";
+    public bool haveNotif;
+    public bool forceCleanCache;
+}
+
+public sealed class VHAuthentification
+{
+    /// <summary>Whether the client, back from a pause, has become too old for its server.</summary>
+    public void OnResumeGame(Action<bool> callback) => callback(false);
+}
+
+public sealed class VHSocialsService;
+
+public sealed class VHAccount;
+
+/// <summary>The account backend. Keeps the account's notes for this run.</summary>
+public sealed class VhPlayfab
+{
+    public readonly Dictionary<string, string> userData = [];
+
+    public void SetUserData(Dictionary<string, string> keysValues)
+    {
+        foreach (var (key, value) in keysValues)
+            userData[key] = value;
+    }
+
+    public void GetPlayFabNewsTitle() { }
+}
+
+public sealed class VHLanguage : Component
+{
+    public void Setup() { }
+}
+
+public sealed class VHSignInWithApple : Component;
+
+public sealed class InGameNewsAssetBundle : Component
+{
+    public void Init() { }
+}
+
+/// <summary>Everything ships with the client, so there is nothing to download.</summary>
+public sealed class AddressableManager : Component
+{
+    public void Init() => UIEventManager.TriggerEvent(Events.LocalizationLoaded);
+}
+
 public sealed class SplashScreen : Component
 {
+    string errorCode = "";
+
     /// <summary>Loading has failed and the player has been told: nothing more of the game starts.</summary>
     public bool hasThrownError { get; private set; }
-    string errorCode = "";
+
+    /// <summary>From 0 to 1.</summary>
+    public float Progress { get; private set; }
+
+    public void Init() => hasThrownError = false;
+
+    public void RefreshLoadingBar(float fraction) => Progress = fraction;
 
     public void SetLoadingErrorCode(string code) => errorCode = code;
 
@@ -17,4 +83,10 @@ public sealed class SplashScreen : Component
     }
 
     public void ThrowLoadingErrorTimeOut() => ThrowLoadingError(errorCode, "The server does not answer.");
+
+    public void StopAlertTimer() { }
+
+    public void DisplayPlayerCreationPanel() { }
+
+    public void BackToUserNamePanel() { }
 }

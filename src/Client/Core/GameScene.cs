@@ -1,0 +1,108 @@
+namespace Vardholm.Client;
+
+/// <summary>Puts the game's scene together. The hub looks its components up by the names used here.</summary>
+public static class GameScene
+{
+    public static void Build(Scene scene)
+    {
+        scene.Add(Node("Core", new UIEventManager(), new VHScheduler(), new VHTask()));
+        scene.Add(
+            Node(
+                "Services",
+                new XPController(),
+                new AvatarEtendardCreator(),
+                new InventoryItemDabaBase(),
+                new SkillsManager(),
+                new AchievementManager(),
+                new DailyQuestManager(),
+                new QuestManager(),
+                new ClanController(),
+                new InGameNewsAssetBundle(),
+                new BundlesManager(),
+                new SkillsSoldierBundle(),
+                new ArtworkBundle(),
+                new GamePlayEventLiveOpsManager(),
+                new LiveOpsAddressableServices(),
+                new ShopLiveOpsManager(),
+                new PveManager()
+            )
+        );
+        scene.Add(Node("GameController", new ActionController(), new PathController()));
+        scene.Add(Node("Input", new InputControllerNew()));
+        scene.Add(Node("gameGraphics", new GameGraphics()));
+        scene.Add(Node("AudioManager", new AudioManager()));
+        scene.Add(Node("Tracking", new VHAdjust()));
+        scene.Add(Node("AppleController", new VHSignInWithApple()));
+        scene.Add(Node("Map", new CamController(), new MapRegionCreator(), new MapDrawer(), new PendingReportController(), new HarvestManager()));
+        scene.Add(
+            Node(
+                "Others",
+                new AddressableManager(),
+                new CalendarReward(),
+                new CitySkinDataBase(),
+                new CustomMetaDataManager(),
+                new DeepLinkManager(),
+                new DevPanel(),
+                new EndSeasonPopup(),
+                new ExpeditionUpdater(),
+                new GameGuideBtn(),
+                new IdleRecruiter(),
+                new LeaderBoardController(),
+                new NotificationManager(),
+                new RatingController(),
+                new RewardList(),
+                new SeasonController(),
+                new ShopController(),
+                new TutorialController(),
+                new TutorialFSM(),
+                new VHLanguage(),
+                new VhWebViewPanel(),
+                new WatcherBtn(),
+                new ZendeskMain()
+            )
+        );
+        scene.Add(Screens());
+        scene.Add(Node("GameManager", new GameManager()));
+    }
+
+    static Node Screens()
+    {
+        var manager = new UIManager
+        {
+            movementPanel = new(),
+            chatPanel = new(),
+            progressiveBundleUIGButton = new(),
+            newsButtonUIG = new(),
+            templierPanel = new(),
+            clanNotifPanel = new(),
+        };
+        return new Canvas
+        {
+            Children =
+            [
+                new Stack
+                {
+                    Name = "CameraCanvas",
+                    Components = [manager, new GUIManager()],
+                    Children =
+                    [
+                        Node("ExitClickPanel", new ExitClickPanelScript()),
+                        Node(
+                            "Panels",
+                            manager.movementPanel,
+                            manager.chatPanel,
+                            manager.progressiveBundleUIGButton,
+                            manager.newsButtonUIG,
+                            manager.templierPanel,
+                            manager.clanNotifPanel
+                        ),
+                    ],
+                },
+                new Stack { Name = "OverrideCanvas", Components = [new Popup()] },
+                new Stack { Name = "SplashScreen", Components = [new SplashScreen()] },
+            ],
+        };
+    }
+
+    static Node Node(string name, params Component[] components) => new() { Name = name, Components = components };
+}

@@ -1,0 +1,14 @@
+namespace Vardholm.Client;
+
+// What the rest of the client needs of camps and expeditions until src/Client/Combat has it.
+
+public sealed class PveManager : Component
+{
+    protected override void OnSetUp() => UIEventManager.StartListening(Events.StartMarauder, Ready);
+
+    protected override void OnDestroy() => UIEventManager.StopListening(Events.StartMarauder, Ready);
+
+    void Ready(string _) => UIEventManager.TriggerEvent(Events.MaraudersLoaded);
+}
+
+public sealed class ExpeditionUpdater : Component;

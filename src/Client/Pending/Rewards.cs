@@ -1,0 +1,41 @@
+namespace Vardholm.Client;
+
+// What the rest of the client needs of achievements, quests and live events until src/Client/Rewards has it.
+
+public sealed class AchievementManager : Component
+{
+    /// <summary>Counters by tag.</summary>
+    public readonly Dictionary<string, long> counters = [];
+
+    public void Init() { }
+
+    public void SetAchievement(string tag, long value) => counters[tag] = Math.Max(value, counters.GetValueOrDefault(tag));
+
+    public void AddAchievement(string tag, long value) => counters[tag] = counters.GetValueOrDefault(tag) + value;
+
+    public void ResetAchievements() => counters.Clear();
+
+    public void SaveLocalAchievementOnPlayfab(Action? callback = null) => callback?.Invoke();
+}
+
+public sealed class DailyQuestManager : Component
+{
+    public void RefreshDailyQuests() { }
+}
+
+public sealed class QuestManager : Component
+{
+    public void Init() { }
+}
+
+public sealed class CalendarReward : Component
+{
+    public void Init() { }
+}
+
+public sealed class GamePlayEventLiveOpsManager : Component
+{
+    public void Init() { }
+}
+
+public sealed class RewardList : Component;

@@ -1,0 +1,57 @@
+namespace Vardholm.Client;
+
+// What the rest of the client needs of tracking, notifications and other outside services until src/Client/Services has it.
+
+public sealed class VHTrackingManager
+{
+    public void Init() { }
+
+    public void SendDDNATracking(string e) { }
+}
+
+public sealed class VHAdjust : Component;
+
+public sealed class VHNotifications(string playfabId)
+{
+    public readonly string playfabId = playfabId;
+
+    public void ActiveNotification(bool subscribe) { }
+}
+
+/// <summary>Notes that a crash report carries.</summary>
+public sealed class CustomMetaDataManager : Component
+{
+    public void SetEnvironment(string text) { }
+
+    public void SetLastFocused(string text) { }
+}
+
+public sealed class RatingController : Component;
+
+public sealed class DeepLinkManager : Component
+{
+    public void Init() { }
+}
+
+public sealed class NewsButtonScript : Component
+{
+    public void Init() { }
+}
+
+public sealed class VhWebViewPanel : Component
+{
+    public void Open() { }
+}
+
+/// <summary>The help desk. Its fields travel with each letter to the support.</summary>
+public sealed class ZendeskMain : Component
+{
+    public readonly Dictionary<string, string> hiddenFields = [];
+
+    public void SetAnonymousIdentity(string email, string username) { }
+}
+
+public sealed class NotificationManager : Component
+{
+    public void Initialize(string id, string name, string description) { }
+}

@@ -1,0 +1,34 @@
+namespace Vardholm.Client;
+
+// What the rest of the client needs of the shop until src/Client/Shop has it.
+
+public sealed class ShopController : Component
+{
+    public void Init() { }
+}
+
+public sealed class BundlesManager : Component
+{
+    public void Initialize() { }
+
+    public void SetupProgressiveBundles(string text) { }
+
+    public void SetupOneTimeBundle(string text) { }
+
+    public void SetupPromoBundle(string text) { }
+}
+
+public sealed class LiveOpsAddressableServices : Component
+{
+    public void Init() { }
+}
+
+public sealed class ShopLiveOpsManager : Component
+{
+    public void Init() { }
+}
+
+public sealed class ProgressiveBundleUIGButton : Component
+{
+    public void Init() { }
+}

@@ -1,0 +1,72 @@
+namespace Vardholm.Client;
+
+// What the rest of the client needs of the interface until src/Client/Ui has it.
+
+/// <summary>Named counters, shown as badges on buttons.</summary>
+public sealed class VHNotifUI
+{
+    readonly Dictionary<string, int> counters = [];
+    public Action<string, int>? Changed;
+
+    public int this[string name] => counters.GetValueOrDefault(name);
+
+    public void AddNotification(string name, int amount) => SetNotification(name, Math.Max(0, this[name] + amount));
+
+    public void SetNotification(string name, int value)
+    {
+        counters[name] = value;
+        Changed?.Invoke(name, value);
+    }
+}
+
+public sealed class AudioManager : Component
+{
+    public void Init() { }
+}
+
+public sealed class UIManager : Component
+{
+    public MovementPanel? movementPanel;
+    public ChatPanel? chatPanel;
+    public ProgressiveBundleUIGButton? progressiveBundleUIGButton;
+    public NewsButtonScript? newsButtonUIG;
+    public TemplierPanelScript? templierPanel;
+    public ClanNotifPanel? clanNotifPanel;
+
+    public void Init() { }
+
+    public void OnGameStart() { }
+
+    public void DisplayCoLostPopup() { }
+
+    public void DestroyDecoPopup() { }
+
+    public void UpdateBrButton() { }
+}
+
+public sealed class GUIManager : Component
+{
+    public void Init() { }
+}
+
+public sealed class AvatarEtendardCreator : Component
+{
+    public void Init() { }
+}
+
+public sealed class ArtworkBundle : Component;
+
+public sealed class ExitClickPanelScript : Component
+{
+    public void Init() { }
+}
+
+public sealed class GameGuideBtn : Component
+{
+    public void Init() { }
+}
+
+public sealed class Popup : Component
+{
+    public void Init() { }
+}
