@@ -21,7 +21,7 @@ public class Panel : Stack
         set => Set(ref field, value);
     }
 
-    // The painter's notes; pictures are counted from 1.
+    // The painter's notes, by the number of the picture; 0: never.
     internal long Seen,
         WaitingSince,
         HeldBack;

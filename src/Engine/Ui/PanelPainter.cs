@@ -14,7 +14,7 @@ sealed class PanelPainter
     readonly Predicate<Panel> givesBack;
     double now,
         nextLook;
-    long picture;
+    long picture = 1; // so that "never seen", 0, is not "in the last one"
 
     public PanelPainter(Canvas canvas)
     {
