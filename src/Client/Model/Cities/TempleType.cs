@@ -1,0 +1,12 @@
+namespace Vardholm.Client;
+
+public enum TempleType
+{
+    None,
+    Army,
+    Gold,
+    Attack,
+    Defence,
+    MvntExt,
+    MvntInt,
+}

@@ -1,0 +1,3 @@
+namespace Vardholm.Client;
+
+public sealed record ReportTileData(ReportCityData city, Loc loc);

@@ -1,0 +1,9 @@
+namespace Vardholm.Client;
+
+public enum CustoType
+{
+    IMAGE,
+    MULTILAYERIMAGE,
+    ANIMATEDIMAGE,
+    COLOR,
+}
