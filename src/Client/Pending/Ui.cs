@@ -49,11 +49,6 @@ public sealed class GUIManager : Component
     public void Init() { }
 }
 
-public sealed class AvatarEtendardCreator : Component
-{
-    public void Init() { }
-}
-
 public sealed class ArtworkBundle : Component;
 
 public sealed class ExitClickPanelScript : Component

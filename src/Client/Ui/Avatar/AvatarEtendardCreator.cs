@@ -8,6 +8,8 @@ public sealed class AvatarEtendardCreator : Component
     public static readonly AvatarCustoScriptable[] neutralAvatar = [];
     public static readonly AvatarCustoScriptable[] neutralEtendard = [];
 
+    public void Init() { }
+
     /// <summary>The parts of these ids, in their order; unknown ids are left out.</summary>
     public static List<AvatarCustoScriptable> GetCustoScriptable(IEnumerable<string> ids)
     {
