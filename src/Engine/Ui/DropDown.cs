@@ -1,7 +1,7 @@
 namespace Vardholm.Engine;
 
 /// <summary>One of several texts, chosen from a list that opens over everything else.</summary>
-public sealed class DropDown : Button
+public class DropDown : Button
 {
     public required TextStyle Style
     {

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Vardholm.Engine;
 
 /// <summary>Text with inline icons and tags. One that does not fit shrinks a little, then ends in "…".</summary>
-public sealed class Label : Widget
+public class Label : Widget
 {
     public string Text
     {

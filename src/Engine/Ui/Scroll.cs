@@ -5,7 +5,7 @@ namespace Vardholm.Engine;
 
 /// <summary>Shows a part of one child that may be longer than the room. It has a texture of its own, so like a panel it lies above
 /// what stands around it, and no panel may stand in it.</summary>
-public sealed class Scroll : Panel
+public class Scroll : Panel
 {
     /// <summary>From left to right instead of downwards.</summary>
     public bool Sideways

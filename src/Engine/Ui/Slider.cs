@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Vardholm.Engine;
 
 /// <summary>A value that is dragged.</summary>
-public sealed class Slider : Control
+public class Slider : Control
 {
     public ValuePainter? Look
     {

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Vardholm.Engine;
 
 /// <summary>Text that the player writes.</summary>
-public sealed class TextField : Control
+public class TextField : Control
 {
     public Painter? Look
     {

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Vardholm.Engine;
 
 /// <summary>A switch.</summary>
-public sealed class Toggle : Control
+public class Toggle : Control
 {
     public ValuePainter? Look
     {

@@ -225,6 +225,25 @@ public static class Fittings
             }
         );
 
+    /// <summary>The ground of a name on the map.</summary>
+    public static void Name(SKCanvas c, SKRect r, Ramp realm) =>
+        Sliced.Draw(
+            c,
+            $"name{realm.Mid}",
+            r,
+            22,
+            8,
+            true,
+            (g, b) =>
+            {
+                using var p = Brush.Box(b, 14);
+                Brush.Shadow(g, p, 4, 4, 140);
+                Brush.Line(g, p, 5, Theme.Outline);
+                Brush.Fill(g, p, Brush.Mix(realm.Mid, realm.Dark, .35f), realm.Dark);
+                Brush.Line(g, Brush.Grow(b, -1.5f), 12, 2, white.WithAlpha(110), white.WithAlpha(10));
+            }
+        );
+
     /// <summary>The six-sided shield that carries a level.</summary>
     public static void Shield(SKCanvas c, SKRect r, Ramp face) =>
         Sliced.Draw(

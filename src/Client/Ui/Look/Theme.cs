@@ -88,6 +88,7 @@ public static class Theme
     public static readonly TextStyle Small = new(Face.Body, 26, InkSoft); // never smaller than this
     public static readonly TextStyle Label = new(Face.Strong, 34, Cream, null, Edge, 6); // on buttons
     public static readonly TextStyle OnMap = new(Face.Strong, 30, Cream, null, Edge, 7); // on the map and on pictures
+    public static readonly TextStyle OnBadge = new(Face.Strong, 27, SKColors.White, null, Red.Rim, 3);
     public static readonly TextStyle Light = new(Face.Body, 28, Cream);
     public static readonly TextStyle LightStrong = new(Face.Strong, 30, Cream);
 

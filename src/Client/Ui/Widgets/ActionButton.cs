@@ -1,0 +1,95 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Vardholm.Client;
+
+/// <summary>A button with a word, an icon, or both. Its colour tells what it means: take the kind with the right name.</summary>
+public abstract class ActionButton : Button
+{
+    static readonly (float Height, float Text)[] sizes = [(Theme.ButtonSmall, 30), (Theme.Button, 34), (Theme.ButtonLarge, 40)];
+    readonly Icon icon = new() { Active = false };
+    readonly Label label = new() { Style = Theme.Label, Align = .5f };
+    readonly Label second = new()
+    {
+        Style = Theme.Label.At(28),
+        Align = .5f,
+        Active = false,
+    };
+
+    protected ActionButton(Ramp face)
+    {
+        Look = (c, size, state) => Fittings.Cushion(c, SKRect.Create(size.X, size.Y), face, state);
+        Sink = 5;
+        Size = ButtonSize.Normal;
+        Add(
+            new Row
+            {
+                Gap = 10,
+                Align = .5f,
+                Margin = 8,
+                Move = new(0, -3),
+                Children =
+                [
+                    icon,
+                    new Column
+                    {
+                        Align = .5f,
+                        Children = [label, second],
+                    },
+                ],
+            }
+        );
+    }
+
+    public ButtonSize Size
+    {
+        get;
+        set
+        {
+            field = value;
+            (Height, float text) = sizes[(int)value];
+            label.Style = Theme.Label.At(text);
+            icon.Size = Height * .66f;
+        }
+    }
+
+    public string Text
+    {
+        get => label.Text;
+        set
+        {
+            label.Text = value;
+            label.Active = value != "" || label.Key != "";
+        }
+    }
+
+    /// <summary>The word by its key in the texts.</summary>
+    public string Key
+    {
+        get => label.Key;
+        set => label.Key = value;
+    }
+
+    /// <summary>A second line: the price, or what it is for.</summary>
+    public string Second
+    {
+        get => second.Text;
+        set
+        {
+            second.Text = value;
+            second.Active = value != "";
+        }
+    }
+
+    public string Icon
+    {
+        get => icon.Name;
+        set
+        {
+            icon.Name = value;
+            icon.Active = value != "";
+        }
+    }
+
+    protected override Vector2 Content(float room) => Vector2.Max(new(136, 0), base.Content(room) + new Vector2(20, 0));
+}

@@ -1,0 +1,8 @@
+namespace Vardholm.Client;
+
+public enum ButtonSize
+{
+    Small,
+    Normal,
+    Large,
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Vardholm.Client;
+
+/// <summary>The round way into a screen, with a counter at its corner and a word or the time left below.</summary>
+public sealed class Medallion : Button
+{
+    readonly Icon icon = new();
+    readonly Label caption = new()
+    {
+        Style = Theme.OnMap.At(26),
+        Align = .5f,
+        Active = false,
+    };
+
+    public Medallion(string icon = "", float diameter = Theme.Round)
+    {
+        Diameter = diameter;
+        Icon = icon;
+        Sink = 3;
+        Add(this.icon);
+        Add(caption);
+        Add(Badge);
+    }
+
+    public Badge Badge { get; } = new();
+
+    public string Icon
+    {
+        get => icon.Name;
+        set => icon.Name = value;
+    }
+
+    public float Diameter
+    {
+        get;
+        set
+        {
+            Set(ref field, value);
+            icon.Size = value * .66f;
+        }
+    }
+
+    /// <summary>Dark for screens, lacquer for offers, walnut for closing and going back, and the colours of the buttons.</summary>
+    public Ramp Face
+    {
+        get;
+        set => Set(ref field, value);
+    } = Theme.Smoke;
+
+    public string Caption
+    {
+        get => caption.Text;
+        set
+        {
+            caption.Text = value;
+            caption.Active = value != "" || caption.Key != "";
+        }
+    }
+
+    public string CaptionKey
+    {
+        get => caption.Key;
+        set
+        {
+            caption.Key = value;
+            caption.Active = value != "" || caption.Text != "";
+        }
+    }
+
+    protected override Vector2 Content(float room) => new(Diameter, Diameter + (caption.Active ? 32 : 0));
+
+    protected override void Place(Vector2 size)
+    {
+        float left = (size.X - Diameter) / 2,
+            width = caption.Measure().X;
+        var counter = Badge.Measure();
+        icon.Arrange(SKRect.Create(left, 0, Diameter, Diameter));
+        caption.Arrange(SKRect.Create((size.X - width) / 2, Diameter, width, 32));
+        Badge.Arrange(SKRect.Create(left + Diameter * .86f - 19, Diameter * .14f - 19, counter.X, counter.Y));
+    }
+
+    protected override void Draw(SKCanvas c, Vector2 size)
+    {
+        Fittings.Disc(c, SKRect.Create((size.X - Diameter) / 2, 0, Diameter, Diameter), Face, State);
+        base.Draw(c, size);
+    }
+}

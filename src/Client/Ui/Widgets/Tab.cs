@@ -1,0 +1,61 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Vardholm.Client;
+
+/// <summary>One tab of <see cref="Tabs"/>. The chosen one is blue with golden text and stands a little higher.</summary>
+public sealed class Tab : Button
+{
+    static readonly TextStyle plain = Theme.LightStrong.In(Theme.CreamSoft),
+        golden = Theme.HeadingLight.At(30) with { Face = Face.Strong };
+
+    readonly Icon icon;
+    readonly Label label = new() { Style = plain };
+
+    public Tab(string icon, string text = "")
+    {
+        Grow = 1;
+        Text = text;
+        Add(
+            new Row
+            {
+                Gap = 8,
+                Align = .5f,
+                Margin = 12,
+                Children = [this.icon = new Icon(icon, 50), label],
+            }
+        );
+        Add(Badge);
+    }
+
+    public Badge Badge { get; } = new() { Anchor = Anchor.TopRight, Move = new(-1, -13) };
+
+    public string Text
+    {
+        get => label.Text;
+        set => label.Text = value;
+    }
+
+    public string Key
+    {
+        get => label.Key;
+        set => label.Key = value;
+    }
+
+    public bool Chosen
+    {
+        get;
+        set
+        {
+            Set(ref field, value);
+            label.Style = value ? golden : plain;
+            icon.Opacity = value ? 1 : .8f;
+        }
+    }
+
+    protected override void Draw(SKCanvas c, Vector2 size)
+    {
+        float top = Chosen ? 0 : 6;
+        Fittings.Tab(c, SKRect.Create(0, top, size.X, 76 - top), Chosen, State);
+    }
+}
