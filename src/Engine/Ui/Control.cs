@@ -8,8 +8,16 @@ public abstract class Control : Stack
     bool hover,
         pressed;
 
+    /// <summary>For pictures of all states: how it is to be seen, whatever the pointer does.</summary>
+    public State? Posing
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
     public State State =>
-        !Answers ? State.Disabled
+        Posing is { } posing ? posing
+        : !Answers ? State.Disabled
         : pressed ? State.Pressed
         : hover ? State.Hover
         : State.Normal;

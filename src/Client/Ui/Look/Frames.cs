@@ -77,12 +77,20 @@ public static class Frames
 
     /// <summary>The frame of a portrait; its material tells the prestige.</summary>
     public static void Portrait(SKCanvas c, SKRect r, Ramp frame) =>
-        Sliced.Draw(c, $"portrait{r.Width}{frame.Mid}", r, r.Width / 2 - 4, 14, true, (g, b) =>
-        {
-            using var p = Brush.Box(b, b.Width * .24f);
-            Brush.Shadow(g, p, 5, 5, 150);
-            Brush.Solid(g, p, frame, b.Width * .03f);
-        });
+        Sliced.Draw(
+            c,
+            $"portrait{r.Width}{frame.Mid}",
+            r,
+            r.Width / 2 - 4,
+            14,
+            true,
+            (g, b) =>
+            {
+                using var p = Brush.Box(b, b.Width * .24f);
+                Brush.Shadow(g, p, 5, 5, 150);
+                Brush.Solid(g, p, frame, b.Width * .03f);
+            }
+        );
 
     /// <summary>Frame of an item in its rarity's colour, with more gold the rarer it is.</summary>
     public static void Slot(SKCanvas c, SKRect r, int rarity, bool chosen = false) =>

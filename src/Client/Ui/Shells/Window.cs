@@ -57,7 +57,7 @@ public class Window : Panel
             field?.Destroy();
             field = value;
             if (value != null)
-                Insert(value, 0);
+                Add(value);
         }
     }
 

@@ -28,15 +28,7 @@ public abstract class ActionButton : Button
                 Align = .5f,
                 Margin = 8,
                 Move = new(0, -3),
-                Children =
-                [
-                    icon,
-                    new Column
-                    {
-                        Align = .5f,
-                        Children = [label, second],
-                    },
-                ],
+                Children = [icon, new Column { Align = .5f, Children = [label, second] }],
             }
         );
     }

@@ -18,5 +18,6 @@ public sealed class Banner : Widget
 
     protected override Vector2 Content(float room) => full * Height / full.Y;
 
-    protected override void Draw(SKCanvas c, Vector2 size) => BannerArt.Draw(c, (size.X - full.X * size.Y / full.Y) / 2, 0, size.Y / full.Y, Standard);
+    protected override void Draw(SKCanvas c, Vector2 size) =>
+        BannerArt.Draw(c, (size.X - full.X * size.Y / full.Y) / 2, 0, size.Y / full.Y, Standard);
 }

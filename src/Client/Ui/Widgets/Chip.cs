@@ -13,7 +13,14 @@ public sealed class Chip : Stack
     {
         Height = 60;
         Add(this.icon = new Icon(icon, 64));
-        Add(Amount = new Label { Style = Theme.LightStrong.At(34), Align = 1, Text = amount });
+        Add(
+            Amount = new Label
+            {
+                Style = Theme.LightStrong.At(34),
+                Align = 1,
+                Text = amount,
+            }
+        );
         Add(plus);
     }
 

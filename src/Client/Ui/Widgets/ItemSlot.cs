@@ -76,7 +76,19 @@ public sealed class ItemSlot : Button
         bool bar = Experience >= 0;
         Frames.Slot(c, SKRect.Create(size.X, size.Y), Rarity, Chosen || State == State.Hover);
         base.Draw(c, size);
-        Icons.Draw(c, Icon, s / 2, size.Y / 2 - s * (bar ? .09f : Level > 0 ? .05f : 0), s * (bar ? .60f : .66f));
+        Icons.Draw(
+            c,
+            Icon,
+            s / 2,
+            size.Y / 2
+                - s
+                    * (
+                        bar ? .09f
+                        : Level > 0 ? .05f
+                        : 0
+                    ),
+            s * (bar ? .60f : .66f)
+        );
         if (Family != "")
             Icons.Draw(c, Family, s * .185f, s * .185f, s * .25f);
         for (int i = 0; i < Sockets; i++)

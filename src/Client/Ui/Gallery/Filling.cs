@@ -1,0 +1,11 @@
+namespace Vardholm.Client;
+
+/// <summary>What a screen of the gallery is shown with.</summary>
+public enum Filling
+{
+    Loaded,
+    Empty,
+
+    /// <summary>The longest names, words and numbers that the game knows.</summary>
+    Long,
+}
