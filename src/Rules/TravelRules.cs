@@ -4,7 +4,7 @@ namespace Vardholm.Rules;
 public static class TravelRules
 {
     /// <summary>Time for a path that counts both end tiles, without haste or demotivation.</summary>
-    public static TimeSpan Time(int pathTiles, long army, float secondsPerTile, float sizeMultiplicator, float speedPercent, double factor = 1)
+    public static TimeSpan Time(int pathTiles, long army, float secondsPerTile, double sizeMultiplicator, float speedPercent, double factor = 1)
     {
         float divisor = speedPercent / 100 + 1;
         double seconds = SizeFactor(army, sizeMultiplicator) * secondsPerTile * (pathTiles - 1) / divisor * factor;
@@ -12,7 +12,7 @@ public static class TravelRules
     }
 
     /// <summary>One multiplication for each power of ten above 10 soldiers.</summary>
-    public static double SizeFactor(long army, float multiplicator)
+    public static double SizeFactor(long army, double multiplicator)
     {
         int times = 0;
         for (float left = army; left > 10; left /= 10)

@@ -5,7 +5,7 @@ public static class GameScene
 {
     public static void Build(Scene scene)
     {
-        scene.Add(Node("Core", new UIEventManager(), new VHScheduler(), new VHTask()));
+        scene.Add(Node("Core", new UIEventManager(), new VHScheduler(), new VHTask(), new TimeRef()));
         scene.Add(
             Node(
                 "Services",

@@ -38,7 +38,7 @@ public sealed class VHScheduler : Component
     protected override void OnSetUp()
     {
         _instance ??= this;
-        Utils.clock = Scene.Clock;
+        (Utils.clock, Utils.texts) = (Scene.Clock, Scene.Texts);
         IsDateUpdated = false;
     }
 
