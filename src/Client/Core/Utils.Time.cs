@@ -26,9 +26,6 @@ public static partial class Utils
     /// <summary>The clock of the running scene.</summary>
     public static Clock clock = new();
 
-    /// <summary>The texts of the running scene.</summary>
-    public static Texts texts = new();
-
     /// <summary>Server time minus device time: zero until the first synchronisation.</summary>
     public static TimeSpan spanDiff;
     static DateTime _dateNowCached;
