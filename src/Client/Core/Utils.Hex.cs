@@ -22,16 +22,11 @@ public static partial class Utils
     {
         var hub = GameManager.instance!;
         float percent =
-            hub.skillsManager.GetSkill(Skills.Rusher, true) + hub.inventoryData.speedBonus + hub.skillsManager.GetSkillByTempleId(Skills.Rusher, true);
+            hub.skillsManager.GetSkill(Skills.Rusher, true)
+            + hub.inventoryData.speedBonus
+            + hub.skillsManager.GetSkillByTempleId(Skills.Rusher, true);
         double factor = army > 1 && demotivation && GameSettings.demotivation is { } rule ? rule.speedMult : 1;
-        return TravelRules.Time(
-            pathLength,
-            army,
-            GameSettings.travelTileTimeInSecond,
-            GameSettings.travelTileTimeMultiplicator,
-            percent,
-            factor
-        );
+        return TravelRules.Time(pathLength, army, GameSettings.travelTileTimeInSecond, GameSettings.travelTileTimeMultiplicator, percent, factor);
     }
 
     public static double GetTravelTimeMultiplicator(long army) => TravelRules.SizeFactor(army, GameSettings.travelTileTimeMultiplicator);

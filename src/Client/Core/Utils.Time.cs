@@ -86,8 +86,7 @@ public static partial class Utils
     /// <summary>The time left until a date.</summary>
     public static string TimeUtils(DateTime utilsDate) => FormatDate2Infos(utilsDate - dateNow);
 
-    public static string LocalizedMonthAndYear(int month, string year) =>
-        texts.Format(monthKeys.ElementAtOrDefault(month - 1) ?? "", year);
+    public static string LocalizedMonthAndYear(int month, string year) => texts.Format(monthKeys.ElementAtOrDefault(month - 1) ?? "", year);
 
     /// <summary>Names a season by the month in which most of it lies.</summary>
     public static string GetMonth(string? start, string? end)

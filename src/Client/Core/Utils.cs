@@ -25,7 +25,8 @@ public static partial class Utils
     }
 
     public static SKImage CropTexture(SKImage originalTexture, int x, int y, int width, int height) =>
-        originalTexture.Subset(SKRectI.Create(x, y, width, height)) ?? throw new ArgumentOutOfRangeException(nameof(x), "The block lies outside the picture.");
+        originalTexture.Subset(SKRectI.Create(x, y, width, height))
+        ?? throw new ArgumentOutOfRangeException(nameof(x), "The block lies outside the picture.");
 
     /// <summary>By a quarter.</summary>
     public static SKImage RotateTexture(SKImage originalTexture, bool clockwise)
