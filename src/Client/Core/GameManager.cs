@@ -9,7 +9,7 @@ public sealed partial class GameManager : Component
     public bool verbose;
 
     public readonly GameInfo gameInfo = new();
-    public readonly InventoryData inventoryData = new();
+    public InventoryData inventoryData = new();
     public readonly VHAuthentification authService = new();
     public readonly VHSocialsService socialService = new();
     public readonly VHTrackingManager vhTracking = new();

@@ -2,12 +2,6 @@ namespace Vardholm.Client;
 
 // What the rest of the client needs of items, skills and advisors until src/Client/Progression has it.
 
-public sealed class InventoryData
-{
-    /// <summary>Percent that the worn items add to the speed of armies.</summary>
-    public float speedBonus;
-}
-
 public sealed class InventoryItemDabaBase : Component;
 
 public sealed class SkillDatabase;

@@ -13,6 +13,14 @@ public sealed class AchievementManager : Component
 
     public void AddAchievement(string tag, long value) => counters[tag] = counters.GetValueOrDefault(tag) + value;
 
+    /// <summary>Takes what the server knows.</summary>
+    public void UpdateAchievements(AT[] list)
+    {
+        foreach (var known in list)
+            if (known.k != null)
+                counters[known.k] = known.v;
+    }
+
     public void ResetAchievements() => counters.Clear();
 
     public void SaveLocalAchievementOnPlayfab(Action? callback = null) => callback?.Invoke();

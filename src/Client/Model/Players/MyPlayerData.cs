@@ -92,6 +92,8 @@ public sealed partial class MyPlayerData : PlayerData
         get => string.IsNullOrEmpty(_idleLastClaim) ? Utils.dateNowYYYYMMdd : _idleLastClaim;
         set
         {
+            if (value == _idleLastClaim)
+                return;
             _idleLastClaim = value;
             UIEventManager.TriggerEvent(Events.IDLE_RECRUITER_UPDATE_CLAIM_DATE, value);
         }

@@ -16,7 +16,7 @@ public sealed class PlayerInventory
     public int supplies;
     public double wA;
     public ChestPack nP = new();
-    public SkinInventory? skin = new();
+    public SkinInventory skin = new();
     public float iA;
     public int fAcc;
     public GemDataJson[] ge = [];

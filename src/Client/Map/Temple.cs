@@ -1,0 +1,33 @@
+namespace Vardholm.Client;
+
+/// <summary>A temple that the own player holds.</summary>
+public sealed class Temple
+{
+    public Loc r;
+    public Loc l;
+
+    /// <summary>A code of <see cref="TileTypes"/>.</summary>
+    public int t;
+    public TempleCity c = new();
+
+    public CityData? ToDetailedCityData() =>
+        string.IsNullOrEmpty(c._id)
+            ? null
+            : new()
+            {
+                _id = c._id,
+                level = 1,
+                armyAmount = c.a,
+                player_id = GameManager.Data?.player._id,
+                cubePosition = l,
+                worldPosition = Hex.World(l),
+                cityType = t,
+                regionLoc = r,
+            };
+
+    public sealed class TempleCity
+    {
+        public string? _id;
+        public double a;
+    }
+}

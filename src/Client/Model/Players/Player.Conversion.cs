@@ -1,0 +1,30 @@
+namespace Vardholm.Client;
+
+public partial class Player
+{
+    public PlayerData ToPlayerData()
+    {
+        var data = new PlayerData { lastPlayedDate = WireDate.Read(pD), lastRefresh = Utils.clock.Now };
+        Fill(data);
+        return data;
+    }
+
+    /// <summary>What is known of every player.</summary>
+    protected void Fill(PlayerData data)
+    {
+        data._id = _id ?? "";
+        data.templar = new(tP);
+        data.clan_id = cL;
+        data.clanName = cLn ?? "";
+        data.valorPoint = lB;
+        data.username = u ?? "";
+        data.prestige = iv?.pr ?? 0;
+        data.level = l;
+        data.SetParts(a ?? []);
+        data.citySkinFamily = skin?.c ?? 0;
+        data.mainCityLoc = loc ?? default;
+        data.dateWatcher = WireDate.Read(adv.waD);
+        data.watcherCooldown = WireDate.Read(wA.cooldown);
+        data.startHourWatcher = wA.hour;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Vardholm.Client;
+
+/// <summary>The watcher protects a player's cities for some hours of each day, in UTC.</summary>
+public partial class PlayerData
+{
+    public int endHourWatcher => (startHourWatcher + GameSettings.watcherProtectTime) % 24;
+
+    /// <summary>A protection that began while the watcher was hired runs to its end.</summary>
+    public bool IsWatcherOn
+    {
+        get
+        {
+            var lastEnd = dateWatcher.AddHours(GameSettings.watcherProtectTime);
+            return Utils.dateNow <= dateWatcher || Utils.dateNow <= lastEnd && Utils.HourIsBetween(startHourWatcher, dateWatcher.Hour, lastEnd.Hour);
+        }
+    }
+
+    public bool IsWatcherDisable => Utils.dateNow <= watcherCooldown;
+
+    public bool IsWatcherActive =>
+        startHourWatcher != -1
+        && Utils.HourIsBetween(Utils.dateNow.Hour, startHourWatcher, endHourWatcher)
+        && !IsWatcherDisable
+        && IsWatcherOn;
+
+    public bool isWatcherCooldownNull() => watcherCooldown == default;
+
+    public DateTime GetNextActivationDate()
+    {
+        var next = NextAt(startHourWatcher);
+        if (next >= watcherCooldown)
+            return next;
+        var day = watcherCooldown.Date.AddHours(startHourWatcher);
+        return startHourWatcher < watcherCooldown.Hour ? day.AddDays(1) : day;
+    }
+
+    public DateTime GetNextDesactivationDate() => NextAt(endHourWatcher);
+
+    static DateTime NextAt(int hour) => Utils.dateNow.Date.AddDays(Utils.dateNow.Hour < hour ? 0 : 1).AddHours(hour);
+}
