@@ -18,10 +18,7 @@ public partial class PlayerData
     public bool IsWatcherDisable => Utils.dateNow <= watcherCooldown;
 
     public bool IsWatcherActive =>
-        startHourWatcher != -1
-        && Utils.HourIsBetween(Utils.dateNow.Hour, startHourWatcher, endHourWatcher)
-        && !IsWatcherDisable
-        && IsWatcherOn;
+        startHourWatcher != -1 && Utils.HourIsBetween(Utils.dateNow.Hour, startHourWatcher, endHourWatcher) && !IsWatcherDisable && IsWatcherOn;
 
     public bool isWatcherCooldownNull() => watcherCooldown == default;
 
