@@ -38,12 +38,14 @@ public sealed class GameServer : IAsyncDisposable
 
     async Task Open()
     {
-        ICalls[] subjects = [new ClockCalls(game), new SettingCalls(game)];
+        ICalls[] subjects = [new ClockCalls(game), new SettingCalls(game), new MapCalls(game)];
         var routes = new Routes(app, game, new Tokens(game));
         foreach (var subject in subjects)
             subject.Declare(routes);
         game.Run(() =>
         {
+            if (game.World.Cities.Count == 0)
+                WorldMaker.Settle(game);
             foreach (var subject in subjects)
                 subject.Resume();
             return true;

@@ -31,6 +31,23 @@ sealed class TestServer : IAsyncDisposable
             }
         );
 
+    /// <summary>A player with a home on the map, and a token for it.</summary>
+    public (Player Player, string Token) Join(string id) =>
+        Game.Run(() =>
+        {
+            var player = new Player
+            {
+                Id = id,
+                Name = id,
+                Created = Game.Now,
+                GoldDate = Game.Now,
+                LastSeen = Game.Now,
+            };
+            Game.World.Players.Add(id, player);
+            Game.Settlement.Found(player);
+            return (player, new Tokens(Game).Issue(id, id));
+        });
+
     public async Task Restart()
     {
         await server.DisposeAsync();
@@ -53,6 +70,15 @@ sealed class TestServer : IAsyncDisposable
         using var answer = await http.SendAsync(request);
         var text = await answer.Content.ReadAsStringAsync();
         return ((int)answer.StatusCode, text == "" ? null : JsonNode.Parse(text));
+    }
+
+    /// <summary>The raw bytes of an answer.</summary>
+    public async Task<byte[]> Fetch(string path, string body, string token)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Post, Game.Addresses[(int)Service.Base] + path) { Content = new StringContent(body) };
+        request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", token);
+        using var answer = await http.SendAsync(request);
+        return await answer.Content.ReadAsByteArrayAsync();
     }
 
     public async ValueTask DisposeAsync()

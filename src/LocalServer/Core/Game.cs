@@ -13,6 +13,10 @@ sealed class Game
         Bonuses = new(this);
         Purse = new(this);
         Granter = new(this);
+        Atlas = new(world, options.DataFolder);
+        Garrisons = new(this);
+        Realm = new(this);
+        Settlement = new(this);
     }
 
     public World World { get; }
@@ -21,6 +25,10 @@ sealed class Game
     public Bonuses Bonuses { get; }
     public Purse Purse { get; }
     public Granter Granter { get; }
+    public Atlas Atlas { get; }
+    public Garrisons Garrisons { get; }
+    public Realm Realm { get; }
+    public Settlement Settlement { get; }
     public Timeline Timeline { get; } = new();
     public Channels Channels { get; } = new();
     public Random Random { get; }

@@ -11,7 +11,7 @@ static class RegionMaker
         Snow = 3,
         Autumn = 4;
 
-    public static (Region Region, List<Loc> Homes) Make(Loc centre, IReadOnlyCollection<Loc> regions, int seed)
+    public static Region Make(Loc centre, IReadOnlyCollection<Loc> regions, int seed)
     {
         var draft = new RegionDraft(centre, seed);
         var land = new LandMaker(draft, regions);
@@ -19,7 +19,7 @@ static class RegionMaker
         new WaterMaker(draft, [.. land.Homes, .. land.Crossings]).Make();
         new Settler(draft, land.Homes).Make();
         new Planter(draft, land.Homes).Make();
-        return (draft.Finish(Biome(centre)), [.. land.Homes.Select(h => centre + RegionGrid.Offsets[h])]);
+        return draft.Finish(Biome(centre));
     }
 
     /// <summary>Snow in the north, desert in the south, and the first region always green.</summary>

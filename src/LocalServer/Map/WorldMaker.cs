@@ -2,9 +2,12 @@ using System.Security.Cryptography;
 
 namespace Vardholm.LocalServer;
 
-/// <summary>Makes a new world from a seed.</summary>
+/// <summary>Makes a new world from a seed, and settles it.</summary>
 static class WorldMaker
 {
+    /// <summary>The first region and its six neighbours. A client with one region alone would never finish loading.</summary>
+    const int Rings = 1;
+
     public static World Create(int seed, DateTime now) =>
         new()
         {
@@ -13,5 +16,37 @@ static class WorldMaker
             Secret = RandomNumberGenerator.GetBytes(32),
             SavedAt = now,
             Season = new() { Start = now.Date, End = now.Date.AddDays(28) },
+            Regions = RegionGrid.Centres(Rings),
         };
+
+    /// <summary>Puts a neutral city or temple on every place that the regions keep for one.</summary>
+    public static void Settle(Game game)
+    {
+        var random = new Random(game.World.Seed);
+        foreach (var region in game.Atlas.Regions.OrderBy(r => game.World.Regions.IndexOf(r.Centre)))
+            for (int i = 0; i < RegionGrid.Tiles; i++)
+                if (TileTypes.IsCity(region.Type(i)))
+                    Found(game, region, i, random);
+    }
+
+    static void Found(Game game, Region region, int tile, Random random)
+    {
+        var city = new City
+        {
+            Id = game.World.NewId("c"),
+            Loc = region.Centre + RegionGrid.Offsets[tile],
+            Region = region.Centre,
+            Type = region.Type(tile),
+            Name = PlaceNames.Draw(random),
+        };
+        city.Level = Level(city.Loc, random);
+        game.World.Cities.Add(city.Id, city);
+    }
+
+    /// <summary>1 to 3 in the first region, up to 12 at the edge of the known world.</summary>
+    static int Level(Loc place, Random random)
+    {
+        double distance = place.Ring + random.Next(-10, 11);
+        return distance <= RegionGrid.Radius ? Math.Clamp((int)(distance / 26), 0, 2) + 1 : Math.Clamp((int)(distance / 19), 4, 12);
+    }
 }

@@ -56,6 +56,7 @@ sealed record GameSettings
     public double WoundedArmyLowLevel { get; init; }
     public float RewardMultiplicator { get; init; }
 
+    public int TutorialEndValorPoint { get; init; }
     public float FirstLevelXPNeeded { get; init; }
     public float XpMultiplicator { get; init; }
     public Dictionary<int, SkillSetting> Skills { get; init; } = [];

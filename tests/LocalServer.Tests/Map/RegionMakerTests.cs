@@ -8,7 +8,7 @@ public class RegionMakerTests
     [Theory, MemberData(nameof(Seeds))]
     public void Only_shores_and_foothills_stand_between_land_and_the_rest(int seed)
     {
-        foreach (var (region, homes) in Make(seed))
+        foreach (var region in Make(seed))
         {
             var spans = Spans(region);
             for (int i = 0; i < RegionGrid.Tiles; i++)
@@ -22,7 +22,7 @@ public class RegionMakerTests
                     Assert.Equal(region.Type(i) == TileTypes.Plain ? TileCode.Shore : TileCode.Land, region.Altitude(i));
             }
             // Every piece of land and every bridge hangs together, and no army leaves the land but over a bridge.
-            var reached = Reach(region, RegionGrid.Index(homes[0] - region.Centre));
+            var reached = Reach(region, Enumerable.Range(0, RegionGrid.Tiles).First(i => region.Type(i) == TileTypes.NeutralCity));
             for (int i = 0; i < RegionGrid.Tiles; i++)
                 Assert.True(reached[i] == (region.Altitude(i) == TileCode.Land || spans.Contains(i)), $"{Place(region, i)} reached: {reached[i]}");
         }
@@ -48,7 +48,7 @@ public class RegionMakerTests
         var cities = Places(world, TileTypes.IsCity).ToList();
         Assert.DoesNotContain(default, cities);
         Assert.All(cities, c => Assert.DoesNotContain(cities, other => other != c && other.StepsTo(c) < 6));
-        foreach (var (region, homes) in world)
+        foreach (var region in world)
         {
             var types = Enumerable.Range(0, RegionGrid.Tiles).Select(region.Type).ToList();
             Assert.InRange(types.Count(TileTypes.IsCity), 140, 160);
@@ -56,22 +56,13 @@ public class RegionMakerTests
             for (int i = 0; i < RegionGrid.Tiles; i++)
                 if (TileTypes.IsCity(types[i]))
                     Assert.True(Camps(region, i, 10) >= 2, $"no camps near {Place(region, i)}");
-
-            Assert.NotEmpty(homes);
-            foreach (int home in homes.Select(h => RegionGrid.Index(h - region.Centre)))
-            {
-                Assert.Equal(TileTypes.NeutralCity, types[home]);
-                Assert.All(Around(home, 8), i => Assert.Equal(TileCode.Land, region.Altitude(i)));
-                Assert.True(Camps(region, home, 24) >= 80);
-                Assert.True(Around(home, 20).Count(i => types[i] == TileTypes.NeutralCity && RegionDraft.Steps(i, home) >= 10) >= 3);
-            }
         }
     }
 
     [Fact]
     public void A_region_survives_its_file_and_a_damaged_file_is_refused()
     {
-        var region = RegionMaker.Make(new(151, -76), RegionGrid.Centres(1), 3).Region;
+        var region = RegionMaker.Make(new(151, -76), RegionGrid.Centres(1), 3);
         var file = region.ToFile();
         var read = Region.FromFile(file)!;
         Assert.Equal(file, read.ToFile());
@@ -79,20 +70,20 @@ public class RegionMakerTests
         Assert.Equal([0, 0, 0, 151, 255, 255, 255, 180], file[..8]);
         Assert.Null(Region.FromFile(file.AsSpan(0, file.Length - 1)));
         Assert.Null(Region.FromFile([.. file, .. file[^4..]]));
-        Assert.Equal(file, RegionMaker.Make(new(151, -76), RegionGrid.Centres(1), 3).Region.ToFile());
+        Assert.Equal(file, RegionMaker.Make(new(151, -76), RegionGrid.Centres(1), 3).ToFile());
     }
 
-    static List<(Region Region, List<Loc> Homes)> Make(int seed)
+    static List<Region> Make(int seed)
     {
         var centres = RegionGrid.Centres(1);
         return [.. centres.AsParallel().AsOrdered().Select(c => RegionMaker.Make(c, centres, seed))];
     }
 
-    static IEnumerable<Loc> Places(List<(Region Region, List<Loc> Homes)> world, Func<int, bool> ofType) =>
-        from made in world
+    static IEnumerable<Loc> Places(List<Region> world, Func<int, bool> ofType) =>
+        from region in world
         from i in Enumerable.Range(0, RegionGrid.Tiles)
-        where ofType(made.Region.Type(i))
-        select Place(made.Region, i);
+        where ofType(region.Type(i))
+        select Place(region, i);
 
     static Loc Place(Region region, int tile) => region.Centre + RegionGrid.Offsets[tile];
 

@@ -1,0 +1,50 @@
+namespace Vardholm.LocalServer;
+
+/// <summary>
+/// The ground of the whole world. Regions are made from the world's seed once and then kept as files: what clients have
+/// stored must stay true, whatever a later version would make of the seed.
+/// </summary>
+sealed class Atlas
+{
+    readonly Dictionary<Loc, (Region Region, byte[] File)> regions;
+
+    public Atlas(World world, string dataFolder)
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(dataFolder, "regions", world.Id)).FullName;
+        regions = world
+            .Regions.AsParallel()
+            .Select(centre => Open(centre, world, Path.Combine(folder, $"region_{centre.X}_{centre.Y}")))
+            .ToDictionary(r => r.Region.Centre);
+    }
+
+    static (Region Region, byte[] File) Open(Loc centre, World world, string path)
+    {
+        var file = File.Exists(path) ? File.ReadAllBytes(path) : [];
+        if (Region.FromFile(file) is { } known)
+            return (known, file);
+        var made = RegionMaker.Make(centre, world.Regions, world.Seed);
+        File.WriteAllBytes(path + ".new", made.ToFile());
+        File.Move(path + ".new", path, true);
+        return (made, made.ToFile());
+    }
+
+    public IEnumerable<Region> Regions => regions.Values.Select(r => r.Region);
+
+    public byte[]? RegionFile(Loc centre) => regions.TryGetValue(centre, out var region) ? region.File : null;
+
+    /// <summary>Whether an army may stand there.</summary>
+    public bool IsFree(Loc tile) => Find(tile) is var (region, i) && !TileCode.Blocks(region.Altitude(i));
+
+    public bool IsLand(Loc tile) => Find(tile) is var (region, i) && region.Altitude(i) == TileCode.Land;
+
+    /// <summary>Whether a camp may stand there.</summary>
+    public bool IsClearing(Loc tile) => Find(tile) is var (region, i) && region.Type(i) == TileTypes.Plain && PropIds.IsClearing(region.Prop(i));
+
+    public Loc[]? FindPath(Loc from, Loc to) => PathFinder.FindTiles(from, to, IsFree);
+
+    (Region Region, int Tile)? Find(Loc tile)
+    {
+        var centre = RegionGrid.CentreOf(tile);
+        return regions.TryGetValue(centre, out var region) ? (region.Region, RegionGrid.Index(tile - centre)) : null;
+    }
+}

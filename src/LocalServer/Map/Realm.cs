@@ -1,0 +1,28 @@
+namespace Vardholm.LocalServer;
+
+/// <summary>How strong a player is, and who may not be attacked.</summary>
+sealed class Realm(Game game)
+{
+    /// <summary>Sum of the points of all cities; temples give none.</summary>
+    public double Power(Player player) =>
+        game
+            .World.CitiesOf(player.Id)
+            .Where(c => !TileTypes.IsTemple(c.Type))
+            .Sum(c => CityRules.Points(game.Settings.PointBase, game.Settings.PointMultiplicator, c.Level));
+
+    public bool AreAllies(Player a, Player b) => a.Id == b.Id || a.ClanId != null && a.ClanId == b.ClanId;
+
+    /// <summary>Away for so long that the cities count as given up.</summary>
+    public bool IsAway(Player player) => player.LastSeen.AddMilliseconds(game.Settings.PlayerProtectTime) < game.Now;
+
+    /// <summary>Soldiers have no heart for an attack on somebody far weaker.</summary>
+    public bool IsDemotivated(Player attacker, City target) =>
+        target.Owner is { } id
+        && id != attacker.Id
+        && !TileTypes.IsTemple(target.Type)
+        && game.World.Players[id] is var owner
+        && !IsAway(owner)
+        && Power(owner) * 100 < Power(attacker) * game.Settings.Demotivation.TriggerRatioInpercent;
+
+    public long Wall(City city) => CityRules.Wall(game.Settings.BattleWallsStartLevel, game.Settings.BattleWallsMultiplicator, city.Level);
+}

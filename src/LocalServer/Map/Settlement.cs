@@ -1,0 +1,104 @@
+namespace Vardholm.LocalServer;
+
+/// <summary>Where players begin and how they leave the map.</summary>
+sealed class Settlement(Game game)
+{
+    const int FirstArmy = 200,
+        OpenRadius = 8,
+        NeighbourFrom = 10,
+        NeighbourTo = 20,
+        Neighbours = 3,
+        CampRadius = 24,
+        Camps = 80;
+
+    /// <summary>Steps from a new main city to the next foreign city; less only where the world is crowded.</summary>
+    static readonly int[] Quiet = [40, 20, 0];
+
+    /// <summary>Gives a new player a main city with three neutral cities of its own nearby.</summary>
+    public void Found(Player player)
+    {
+        var home = FreeHome();
+        home.Type = TileTypes.MainCity;
+        home.Level = 1;
+        Give(home, player, FirstArmy);
+        player.MainCity = home.Id;
+        foreach (var city in NeighboursOf(home).Take(Neighbours).ToList())
+        {
+            city.ReservedFor = home.Loc;
+            city.Level = 1;
+        }
+    }
+
+    public void Give(City city, Player owner, double army)
+    {
+        game.Purse.Settle(owner);
+        city.Owner = owner.Id;
+        city.OwnerSince = game.Now;
+        city.ReservedFor = null;
+        game.Garrisons.Set(city, army);
+    }
+
+    /// <summary>
+    /// The onboarding plays on the player's own neutral cities without telling the server. At its end the map becomes what the
+    /// player saw. False when these are not such cities.
+    /// </summary>
+    public bool ApplyTutorial(Player player, string first, string second)
+    {
+        var main = game.World.Cities[player.MainCity];
+        City?[] cities = [game.World.Cities.GetValueOrDefault(first), game.World.Cities.GetValueOrDefault(second)];
+        if (first == second || cities.Any(c => c?.ReservedFor != main.Loc))
+            return false;
+        game.Garrisons.Set(main, 436);
+        foreach (var (city, army) in cities.Zip([20, 0]))
+        {
+            city!.Type = TileTypes.OwnedCity;
+            Give(city, player, army);
+        }
+        return true;
+    }
+
+    /// <summary>All cities of the player turn neutral and its armies vanish.</summary>
+    public void Abandon(Player player)
+    {
+        game.Purse.Settle(player);
+        var main = game.World.Cities[player.MainCity];
+        foreach (var city in game.World.Cities.Values.Where(c => c.ReservedFor == main.Loc))
+            city.ReservedFor = null;
+        foreach (var city in game.World.CitiesOf(player.Id).ToList())
+        {
+            city.Owner = null;
+            city.OwnerSince = game.Now;
+            city.Type = TileTypes.IsTemple(city.Type) ? city.Type : TileTypes.NeutralCity;
+            game.Garrisons.Set(city, 0);
+        }
+        foreach (var movement in game.World.Movements.Values.Where(m => m.Player == player.Id).ToList())
+            game.World.Movements.Remove(movement.Id);
+    }
+
+    /// <summary>Places where a player can begin, the best first: the first region, near its middle.</summary>
+    public IEnumerable<City> Homes(int quiet) =>
+        game
+            .World.Cities.Values.Where(IsFree)
+            .OrderBy(c => game.World.Regions.IndexOf(c.Region))
+            .ThenBy(c => c.Loc.StepsTo(c.Region))
+            .Where(c => IsHome(c, quiet));
+
+    City FreeHome() =>
+        Quiet.Select(quiet => Homes(quiet).FirstOrDefault()).FirstOrDefault(c => c != null)
+        ?? game.World.Cities.Values.FirstOrDefault(IsFree)
+        ?? throw new InvalidOperationException("The world has no room for another player.");
+
+    bool IsHome(City city, int quiet) =>
+        !game.World.Cities.Values.Any(c => c != city && c.Loc.StepsTo(city.Loc) is var d && (d <= OpenRadius || c.Owner != null && d < quiet))
+        && Hex.Area(city.Loc, OpenRadius).All(game.Atlas.IsLand)
+        && Hex.Area(city.Loc, CampRadius).Count(game.Atlas.IsClearing) >= Camps
+        && NeighboursOf(city).Take(Neighbours).Count() == Neighbours;
+
+    IEnumerable<City> NeighboursOf(City home) =>
+        game
+            .World.Cities.Values.Where(c => IsFree(c) && c.Loc.StepsTo(home.Loc) is >= NeighbourFrom and <= NeighbourTo)
+            .OrderBy(c => c.Loc.StepsTo(home.Loc))
+            .Where(c => game.Atlas.FindPath(home.Loc, c.Loc) != null);
+
+    static bool IsFree(City city) => city is { Type: TileTypes.NeutralCity, Owner: null, ReservedFor: null };
+}
