@@ -1,6 +1,2 @@
 namespace Vardholm.Desktop;
-
-static class Program
-{
-    static void Main() { }
-}
+static class Program { static void Main() { } }

@@ -25,6 +25,8 @@ public sealed class Values : IEnumerable<KeyValuePair<string, object>>
         }
     }
 
+    public bool Has(string name) => values.ContainsKey(name);
+
     public void Add(KeyValuePair<string, object> value) => this[value.Key] = value.Value;
 
     public Dictionary<string, object>.Enumerator GetEnumerator() => values.GetEnumerator();

@@ -1,0 +1,29 @@
+using Vardholm.Engine;
+
+namespace Vardholm.Desktop;
+
+/// <summary>A panel's pixels on the graphics side.</summary>
+sealed class PanelCopy(PanelPages pages) : IDisposable
+{
+    int version;
+
+    public PanelPages.Room? Room { get; private set; }
+
+    /// <summary>Copies the pixels again when the panel was painted since. Tells whether it was.</summary>
+    public unsafe bool Follow(Surface panel)
+    {
+        if (version == panel.Version)
+            return false;
+        version = panel.Version;
+        var image = panel.Image!;
+        if (Room == null || Room.Width != image.Width || Room.Height != image.Height)
+        {
+            Room?.Free();
+            Room = pages.Take(image.Width, image.Height);
+        }
+        Room.Fill((void*)image.GetPixels());
+        return true;
+    }
+
+    public void Dispose() => Room?.Free();
+}
