@@ -14,14 +14,20 @@ sealed class PanelCopy(PanelPages pages) : IDisposable
     {
         if (version == panel.Version)
             return false;
-        version = panel.Version;
         var image = panel.Image!;
-        if (Room == null || Room.Width != image.Width || Room.Height != image.Height)
+        bool next = version == panel.Version - 1;
+        version = panel.Version;
+        if (Room?.Width == image.Width && Room.Height == image.Height && next)
+        {
+            Room.Fill((byte*)image.GetPixels(), panel.Fresh.Top, panel.Fresh.Height);
+            return true;
+        }
+        if (Room?.Width != image.Width || Room.Height != image.Height)
         {
             Room?.Free();
             Room = pages.Take(image.Width, image.Height);
         }
-        Room.Fill((void*)image.GetPixels());
+        Room.Fill((byte*)image.GetPixels(), 0, image.Height);
         return true;
     }
 

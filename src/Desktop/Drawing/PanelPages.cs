@@ -48,13 +48,12 @@ sealed unsafe class PanelPages
     /// <summary>Pixels of a texture that belong to one panel.</summary>
     public sealed record Room(uint Texture, int X, int Y, int Width, int Height, int TextureWidth, int TextureHeight, Page? Page)
     {
-        public void Fill(void* pixels) => Rlgl.UpdateTexture(Texture, X, Y, Width, Height, PixelFormat.UncompressedR8G8B8A8, pixels);
+        /// <summary>Copies whole rows, since they lie one after the other.</summary>
+        public void Fill(byte* pixels, int from, int rows) =>
+            Rlgl.UpdateTexture(Texture, X, Y + from, Width, rows, PixelFormat.UncompressedR8G8B8A8, pixels + from * Width * 4);
 
-        /// <summary>A picture that is neither turned nor scaled is moved to whole pixels: so it stays sharp.</summary>
         public void Draw(Matrix3x2 place, float opacity)
         {
-            if (place is { M11: > .999f and < 1.001f, M12: 0, M21: 0, M22: > .999f and < 1.001f })
-                place = Matrix3x2.CreateTranslation(MathF.Round(place.M31), MathF.Round(place.M32));
             Rlgl.SetTexture(Texture);
             Rlgl.Begin(DrawMode.Quads);
             Rlgl.Color4f(opacity, opacity, opacity, opacity);

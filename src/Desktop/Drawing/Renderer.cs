@@ -25,7 +25,7 @@ sealed unsafe class Renderer : IRenderer
     sealed record Programs(ShaderProgram Plain, ShaderProgram Placed);
 
     static readonly SKColor behind = new(24, 32, 48);
-    static readonly Mesh wholeScreen = Mesh.Of<LitVertex>([new(new(-1, -1, 0), default), new(new(3, -1, 0), default), new(new(-1, 3, 0), default)]);
+    readonly Mesh wholeScreen = Mesh.Of<LitVertex>([new(new(-1, -1, 0), default), new(new(3, -1, 0), default), new(new(-1, 3, 0), default)]);
     readonly Pictures pictures = new();
     readonly PanelPages pages = new();
     readonly Dictionary<string, ShaderProgram> programs = [];
@@ -80,14 +80,25 @@ sealed unsafe class Renderer : IRenderer
         pass = Pass.None;
     }
 
+    /// <summary>Ends the frame and shows it.</summary>
     public void End()
     {
         Close();
         Raylib.SwapScreenBuffer();
     }
 
-    /// <summary>Ends the drawing of a frame that is only read back.</summary>
-    public void Close()
+    /// <summary>Ends the frame and gives it as a picture in place of showing it.</summary>
+    public SKImage Finish()
+    {
+        Close();
+        var info = new SKImageInfo((int)Size.X, (int)Size.Y, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        var pixels = (nint)Rlgl.ReadScreenPixels(info.Width, info.Height);
+        var picture = SKImage.FromPixelCopy(info, pixels);
+        Raylib.MemFree((void*)pixels);
+        return picture;
+    }
+
+    void Close()
     {
         CloseWorld();
         Rlgl.DrawRenderBatchActive();
@@ -121,7 +132,7 @@ sealed unsafe class Renderer : IRenderer
     {
         Rlgl.DrawRenderBatchActive();
         var (passBefore, cameraBefore) = (pass, Camera);
-        using var target = new Target(new(width, height));
+        var target = new Target(new(width, height));
         try
         {
             target.Use();
@@ -130,9 +141,11 @@ sealed unsafe class Renderer : IRenderer
             pass = Pass.Aside;
             Camera = camera;
             draw();
+            return target.Read();
         }
         finally
         {
+            target.Dispose();
             Flat();
             pass = passBefore;
             room = Size;
@@ -142,7 +155,6 @@ sealed unsafe class Renderer : IRenderer
                 Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
             Camera = cameraBefore;
         }
-        return target.Read();
     }
 
     /// <summary>Makes a material the current one. False when the mesh need not be drawn at all.</summary>
@@ -152,7 +164,9 @@ sealed unsafe class Renderer : IRenderer
             OpenWorld();
         if (pass is not (Pass.World or Pass.Aside))
             return false;
-        var both = (Programs)(material.Program ??= new Programs(Build(material.Shader, material.Variants), Build(material.Shader, [.. material.Variants, "PLACED"])));
+        var both = (Programs)(
+            material.Program ??= new Programs(Build(material.Shader, material.Variants), Build(material.Shader, [.. material.Variants, "PLACED"]))
+        );
         var program = placed ? both.Placed : both.Plain;
         program.Use();
         if (program.EyeVersion != eyeVersion)

@@ -1,0 +1,72 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Runtime.InteropServices;
+using System.Text;
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Vardholm.Desktop;
+
+/// <summary>The player's machine.</summary>
+sealed class Device : IDevice
+{
+    const string IdFile = "device-id";
+    readonly Func<SKImage> shoot;
+    readonly bool window;
+    string clipboard = "";
+
+    public Device(DataFolder folder, Func<SKImage> shoot, bool window)
+    {
+        this.shoot = shoot;
+        this.window = window;
+        if (folder.Read(IdFile) is { } kept && Guid.TryParse(kept, CultureInfo.InvariantCulture, out var known))
+            Id = known.ToString("N");
+        else
+        {
+            Id = Guid.NewGuid().ToString("N");
+            folder.Write(IdFile, Encoding.UTF8.GetBytes(Id));
+        }
+    }
+
+    public string Id { get; }
+    public string Model => RuntimeInformation.OSArchitecture.ToString();
+    public string System => RuntimeInformation.OSDescription;
+    public string Language => CultureInfo.InstalledUICulture.EnglishName.Split(' ')[0];
+    public int FrameRate { get; set; } = 60;
+    public bool HasQuit { get; private set; }
+
+    public string Clipboard
+    {
+        get => window ? Raylib.GetClipboardText_() : clipboard;
+        set
+        {
+            clipboard = value;
+            if (window)
+                Raylib.SetClipboardText(value);
+        }
+    }
+
+    static string Album => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyPictures), "Vardholm");
+
+    public SKImage Screenshot() => shoot();
+
+    public string SavePicture(SKImage picture, string name)
+    {
+        Directory.CreateDirectory(Album);
+        var path = Path.Combine(Album, Path.GetFileNameWithoutExtension(name) + ".png");
+        picture.Save(path);
+        return path;
+    }
+
+    public void Open(string address)
+    {
+        bool web = Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https";
+        bool own = Path.GetDirectoryName(address) == Album && File.Exists(address);
+        if (!web && !own)
+            throw new ArgumentException("Only web addresses and saved pictures can be opened", nameof(address));
+        // The shell is the system's own way to open things; the address is one argument and cannot become a command.
+        using var started = Process.Start(new ProcessStartInfo(web ? uri!.AbsoluteUri : address) { UseShellExecute = true });
+    }
+
+    public void Quit() => HasQuit = true;
+}

@@ -1,0 +1,43 @@
+using System.Text;
+
+namespace Vardholm.Desktop;
+
+/// <summary>What happened, in log.txt of the data folder. The file of the run before stays as log.old.txt; a fault is also kept on its own.</summary>
+sealed class Journal : IDisposable
+{
+    const long Longest = 10 << 20; // an endless fault must not fill the disk
+    readonly Lock gate = new(); // the local server writes from its own threads
+    readonly DataFolder folder;
+    readonly StreamWriter file;
+    readonly HashSet<string> faults = [];
+
+    public Journal(DataFolder folder)
+    {
+        this.folder = folder;
+        var path = Path.Combine(folder.Path, "log.txt");
+        Directory.CreateDirectory(folder.Path);
+        if (File.Exists(path))
+            File.Move(path, Path.Combine(folder.Path, "log.old.txt"), overwrite: true);
+        file = new(path, false, Encoding.UTF8) { AutoFlush = true };
+    }
+
+    public void Write(string line)
+    {
+        lock (gate)
+            if (file.BaseStream.Length < Longest)
+                file.WriteLine($"{DateTime.UtcNow:HH:mm:ss.fff} {line}");
+    }
+
+    /// <summary>A fault of the game's own. The same one is written once.</summary>
+    public void Fault(object who, Exception e)
+    {
+        var text = $"{who.GetType().Name}: {e}";
+        lock (gate)
+            if (!faults.Add(text))
+                return;
+        Write(text);
+        folder.Write("crash.txt", Encoding.UTF8.GetBytes($"{DateTime.UtcNow:u}\n{text}\n"));
+    }
+
+    public void Dispose() => file.Dispose();
+}

@@ -1,0 +1,82 @@
+using System.CommandLine;
+using System.CommandLine.Parsing;
+
+namespace Vardholm.Desktop;
+
+/// <summary>What the player or a developer asked for on the command line.</summary>
+sealed record Options
+{
+    public string? Data { get; init; }
+    public int? Seed { get; init; }
+    public (int Width, int Height) Size { get; init; } = (1280, 720);
+    public Uri? Server { get; init; }
+    public string? Script { get; init; }
+    public bool Headless { get; init; }
+    public string? Screen { get; init; }
+    public string? Out { get; init; }
+
+    /// <summary>Runs the program with the options, or explains them.</summary>
+    public static int Read(string[] args, Func<Options, int> run)
+    {
+        var data = new Option<string>("--data") { Description = "Folder of the player's files; another one is another player", HelpName = "DIR" };
+        var seed = new Option<int?>("--seed") { Description = "Makes a new local world repeatable", HelpName = "N" };
+        var size = new Option<(int, int)?>("--size")
+        {
+            Description = "Size of the window or picture, 1280x720 unless given",
+            HelpName = "WxH",
+            CustomParser = ReadSize,
+        };
+        var server = new Option<Uri?>("--server")
+        {
+            Description = "Address of a server; without it the game opens a world of its own",
+            HelpName = "URL",
+        };
+        var script = new Option<string>("--script") { Description = "Plays the lines of a file as a player would", HelpName = "FILE" };
+        var headless = new Option<bool>("--headless") { Description = "With --script: without a window" };
+        var screen = new Option<string>("--screen")
+        {
+            Description = "Saves a picture of a screen with sample data, or of \"all\"",
+            HelpName = "NAME",
+        };
+        var place = new Option<string>("--out") { Description = "With --screen: the picture, or the folder for all of them", HelpName = "PATH" };
+        var root = new RootCommand("Vardholm, a strategy game on one shared map") { data, seed, size, server, script, headless, screen, place };
+        root.Validators.Add(result =>
+        {
+            if (result.GetValue(screen) != null && result.GetValue(place) == null)
+                result.AddError("--screen needs --out");
+            if (result.GetValue(headless) && result.GetValue(script) == null)
+                result.AddError("--headless needs --script");
+        });
+        root.SetAction(result =>
+            run(
+                new()
+                {
+                    Data = result.GetValue(data),
+                    Seed = result.GetValue(seed),
+                    Size = result.GetValue(size) ?? (1280, 720),
+                    Server = result.GetValue(server),
+                    Script = result.GetValue(script),
+                    Headless = result.GetValue(headless),
+                    Screen = result.GetValue(screen),
+                    Out = result.GetValue(place),
+                }
+            )
+        );
+        return root.Parse(args).Invoke(new() { EnableDefaultExceptionHandler = false });
+    }
+
+    static (int, int)? ReadSize(ArgumentResult text)
+    {
+        if (
+            text.Tokens is [{ Value: var value }]
+            && value.Split('x') is [var w, var h]
+            && int.TryParse(w, out int width)
+            && int.TryParse(h, out int height)
+            && width is >= 320 and <= 7680
+            && height is >= 200 and <= 4320
+        )
+            return (width, height);
+        text.AddError("--size takes a width and a height, such as 1280x720");
+        return null;
+    }
+}

@@ -1,0 +1,93 @@
+using System.Text;
+using Raylib_cs;
+using static Raylib_cs.Raylib;
+
+namespace Vardholm.Desktop;
+
+/// <summary>Pointer, wheel and keys of the window, brought into the scene's input once a frame.</summary>
+sealed class Hand : IDisposable
+{
+    static readonly (KeyboardKey From, Key To)[] editing =
+    [
+        (KeyboardKey.Enter, Key.Enter),
+        (KeyboardKey.KpEnter, Key.Enter),
+        (KeyboardKey.Tab, Key.Tab),
+        (KeyboardKey.Backspace, Key.Backspace),
+        (KeyboardKey.Delete, Key.Delete),
+        (KeyboardKey.Left, Key.Left),
+        (KeyboardKey.Right, Key.Right),
+        (KeyboardKey.Up, Key.Up),
+        (KeyboardKey.Down, Key.Down),
+        (KeyboardKey.Home, Key.Home),
+        (KeyboardKey.End, Key.End),
+    ];
+
+    static readonly Dictionary<KeyboardKey, Key> commands = new()
+    {
+        [KeyboardKey.A] = Key.SelectAll,
+        [KeyboardKey.C] = Key.Copy,
+        [KeyboardKey.X] = Key.Cut,
+        [KeyboardKey.V] = Key.Paste,
+    };
+    readonly ClickWatch watch = new();
+    readonly StringBuilder typed = new();
+    int presses;
+    bool release;
+
+    public void Read(Input input)
+    {
+        input.Pointer = GetMousePosition();
+        input.Wheel = GetMouseWheelMove();
+        ReadButton(input);
+        ReadKeys(input);
+    }
+
+    void ReadButton(Input input)
+    {
+        input.Pressed = IsMouseButtonPressed(MouseButton.Left);
+        input.Released = IsMouseButtonReleased(MouseButton.Left);
+        input.Down = IsMouseButtonDown(MouseButton.Left);
+        if (release && !input.Pressed)
+        {
+            input.Released = true;
+            release = false;
+        }
+        watch.Read();
+        presses += input.Pressed ? 1 : 0;
+        if (!IsCursorOnScreen())
+            presses = watch.Presses;
+        // A whole click fell between two frames: it is told as a press now and a release in the next frame.
+        if (watch.Presses <= presses || input.Down || input.Released || input.Pressed)
+            return;
+        presses = watch.Presses;
+        input.Pressed = input.Down = release = true;
+    }
+
+    void ReadKeys(Input input)
+    {
+        // Pressed keys are queued by the library, so that none is missed; held ones repeat.
+        for (int key = GetKeyPressed(); key != 0; key = GetKeyPressed())
+            Press((KeyboardKey)key, input);
+        foreach (var (from, to) in editing)
+            if (IsKeyPressedRepeat(from))
+                input.Keys.Add(to);
+        typed.Clear();
+        for (int sign = GetCharPressed(); sign != 0; sign = GetCharPressed())
+            if (Rune.IsValid(sign))
+                typed.Append(new Rune(sign).ToString());
+        input.Typed = typed.ToString();
+    }
+
+    static void Press(KeyboardKey key, Input input)
+    {
+        input.Back |= key == KeyboardKey.Escape;
+        bool control = IsKeyDown(KeyboardKey.LeftControl) || IsKeyDown(KeyboardKey.RightControl) || IsKeyDown(KeyboardKey.LeftSuper);
+        if (control && commands.TryGetValue(key, out var command))
+            input.Keys.Add(command);
+        foreach (var (from, to) in editing)
+            if (from == key)
+                input.Keys.Add(to);
+    }
+
+    public void Dispose() => watch.Dispose();
+}

@@ -1,0 +1,67 @@
+using Raylib_cs;
+using SkiaSharp;
+using static Raylib_cs.Raylib;
+
+namespace Vardholm.Desktop;
+
+/// <summary>The window of the game.</summary>
+sealed class WindowStage : IStage
+{
+    readonly Hand hand;
+    readonly Renderer renderer;
+    readonly System.Diagnostics.Stopwatch sinceDrawn = new();
+    bool focused;
+
+    public WindowStage(int width, int height, bool hidden = false)
+    {
+        KeepMemory.On();
+        SetTraceLogLevel(TraceLogLevel.Error);
+        SetConfigFlags(ConfigFlags.ResizableWindow | (hidden ? ConfigFlags.HiddenWindow : 0));
+        InitWindow(width, height, "Vardholm");
+        if (!IsWindowReady())
+            throw new NoWindowException("The window could not be opened: this machine offers no OpenGL 3.3.");
+        SetWindowMinSize(640, 360);
+        SetExitKey(KeyboardKey.Null);
+        renderer = new();
+        hand = new();
+    }
+
+    public IRenderer Renderer => renderer;
+    public bool Closed => WindowShouldClose();
+    public bool Minimised => IsWindowMinimized();
+
+    /// <summary>Another window may have lain over this one, and nobody tells when it has gone.</summary>
+    public bool Worn => IsWindowResized() || IsWindowFocused() != focused || sinceDrawn.Elapsed.TotalSeconds > 1;
+    public int Painted => renderer.Painted;
+
+    public void Read(Input input)
+    {
+        PollInputEvents();
+        hand.Read(input);
+    }
+
+    public void Draw(Scene scene)
+    {
+        focused = IsWindowFocused();
+        sinceDrawn.Restart();
+        renderer.Begin();
+        scene.Draw();
+        renderer.End();
+    }
+
+    public SKImage Shot(Scene scene)
+    {
+        renderer.Begin();
+        scene.Draw();
+        return renderer.Finish();
+    }
+
+    public void Dispose()
+    {
+        hand.Dispose();
+        CloseWindow();
+    }
+}
+
+/// <summary>The message is for the player.</summary>
+sealed class NoWindowException(string message) : Exception(message);
