@@ -38,17 +38,29 @@ public sealed class GameServer : IAsyncDisposable
 
     async Task Open()
     {
-        ICalls[] subjects = [new ClockCalls(game), new SettingCalls(game), new MapCalls(game)];
-        var routes = new Routes(app, game, new Tokens(game));
+        var tokens = new Tokens(game);
+        var routes = new Routes(app, game, tokens);
+        var desk = new AccountDesk(game, tokens);
+        var server = new ServerRecord(game);
+        ICalls[] subjects =
+        [
+            new LoginCalls(desk, tokens),
+            new AccountDataCalls(desk, server),
+            new CloudFunctionCalls(game, desk, server),
+            new SettingCalls(game),
+            new MapCalls(game),
+        ];
         foreach (var subject in subjects)
             subject.Declare(routes);
+        new RealtimeEndpoint(game, tokens, routes, app.Lifetime).Declare(app);
+        new ContentEndpoint().Declare(app);
+        new OutsideEndpoint(game.Options).Declare(app);
         game.Run(() =>
         {
             if (game.World.Cities.Count == 0)
                 WorldMaker.Settle(game);
             foreach (var subject in subjects)
                 subject.Resume();
-            return true;
         });
         await app.StartAsync();
         game.Addresses = Listeners.Addresses(app);

@@ -54,6 +54,22 @@ sealed class TestServer : IAsyncDisposable
         await Open();
     }
 
+    /// <summary>Adds a bare player and returns a token.</summary>
+    public string AddPlayer(string id)
+    {
+        Game.Run(() =>
+            Game.World.Players[id] = new()
+            {
+                Id = id,
+                Name = id,
+                Created = Game.Now,
+            }
+        );
+        return Token(id);
+    }
+
+    public string Token(string playerId) => Game.Run(() => new Tokens(Game).Issue(Tokens.Player, playerId));
+
     public async Task<(int Code, JsonNode? Body)> Ask(
         string method,
         string path,

@@ -17,6 +17,7 @@ sealed class Game
         Garrisons = new(this);
         Realm = new(this);
         Settlement = new(this);
+        Names = new(this);
     }
 
     public World World { get; }
@@ -29,8 +30,9 @@ sealed class Game
     public Garrisons Garrisons { get; }
     public Realm Realm { get; }
     public Settlement Settlement { get; }
+    public Names Names { get; }
     public Timeline Timeline { get; } = new();
-    public Channels Channels { get; } = new();
+    public Connections Connections { get; } = new();
     public Random Random { get; }
 
     /// <summary>The moment the rules work at: that of the due event or of the request, never ahead of it.</summary>
@@ -66,7 +68,14 @@ sealed class Game
         }
     }
 
-    /// <summary>Sends one event to every connection of a player. The payload is written down at once: text as it is, all else as JSON.</summary>
+    public void Run(Action work) =>
+        Run(() =>
+        {
+            work();
+            return true;
+        });
+
+    /// <summary>Sends an event to a player who is connected. The payload is written down at once: text as it is, all else as JSON.</summary>
     public void Push(string playerId, string name, object? payload = null) =>
-        Channels.Send(playerId, name, payload as string ?? (payload == null ? "" : Json.Text(payload)));
+        Connections.Find(playerId)?.Send(name, payload as string ?? (payload == null ? null : Json.Text(payload)));
 }

@@ -11,13 +11,12 @@ static class Json
 {
     public static readonly JsonSerializerOptions Options = new()
     {
-        PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
         PropertyNameCaseInsensitive = true,
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         RespectNullableAnnotations = true,
         RespectRequiredConstructorParameters = true,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutZeros } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { ShortenRewards } },
         Converters = { new LocJson(), new DateConverter() },
     };
 
@@ -27,12 +26,16 @@ static class Json
 
     public static T? Read<T>(ReadOnlySpan<byte> json) => JsonSerializer.Deserialize<T>(json, Options);
 
-    static void LeaveOutZeros(JsonTypeInfo type)
+    /// <summary>Rewards have far more members than one of them uses, so zeros stay out.</summary>
+    static void ShortenRewards(JsonTypeInfo type)
     {
-        if (type.Type != typeof(RewardData))
+        if (type.Type != typeof(RewardData) && type.Type != typeof(SkinReward) && type.Type != typeof(ItemDraw))
             return;
         foreach (var property in type.Properties)
+        {
+            property.Name = JsonNamingPolicy.CamelCase.ConvertName(property.Name);
             property.ShouldSerialize = (_, value) => value is not (null or 0 or 0.0);
+        }
     }
 
     public static string Date(DateTime date) => date.ToString("yyyy-MM-dd'T'HH:mm:ss.fff'Z'", CultureInfo.InvariantCulture);

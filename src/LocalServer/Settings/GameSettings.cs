@@ -93,11 +93,10 @@ sealed record GameSettings
 
     public static GameSettings Load()
     {
-        var text = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Data", "Settings.json"));
-        var entries = JsonNode.Parse(text)!.AsObject();
-        return JsonSerializer.Deserialize<GameSettings>(text, Json.Options)! with
+        const string File = "Settings.json";
+        return DataFile.Read<GameSettings>(File) with
         {
-            Sent = entries.ToDictionary(entry => entry.Key, entry => Text(entry.Value!)),
+            Sent = DataFile.Read<JsonObject>(File).ToDictionary(entry => entry.Key, entry => Text(entry.Value!)),
         };
     }
 

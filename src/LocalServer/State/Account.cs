@@ -4,11 +4,15 @@ namespace Vardholm.LocalServer;
 sealed class Account
 {
     public required string Id { get; init; }
+    public required DateTime Created { get; init; }
 
-    /// <summary>"kind:id" of each device and social account linked to it.</summary>
-    public HashSet<string> Links { get; init; } = [];
+    /// <summary>The device and social identities that lead to this account, one of each kind.</summary>
+    public Dictionary<Identity, string> Links { get; init; } = [];
     public Dictionary<string, string> Data { get; init; } = [];
-    public Dictionary<string, long> Achievements { get; init; } = [];
+    public Dictionary<string, Achievement> Achievements { get; init; } = [];
     public string? PlayerId { get; set; }
     public bool Forbidden { get; set; }
 }
+
+/// <summary>Progress toward an achievement and whether its reward was taken.</summary>
+sealed record Achievement(long Value, bool Rewarded);

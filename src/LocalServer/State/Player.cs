@@ -10,7 +10,7 @@ sealed class Player
     public string? AccountId { get; set; }
     public required DateTime Created { get; init; }
     public DateTime LastSeen { get; set; }
-    public Dictionary<string, string> Install { get; set; } = [];
+    public InstallInfo Install { get; set; } = new();
 
     /// <summary>Part ids of avatar and banner, mixed.</summary>
     public List<string> Look { get; set; } = [];
@@ -18,6 +18,8 @@ sealed class Player
     public string MainCity { get; set; } = "";
     public string? ClanId { get; set; }
 
+    /// <summary>0 opens features by level; higher leagues have them all.</summary>
+    public int League { get; set; }
     public int Level { get; set; } = 1;
 
     /// <summary>Experience since the start of the level.</summary>
@@ -35,6 +37,20 @@ sealed class Player
 
     /// <summary>Templars bought, by the skill they serve.</summary>
     public Dictionary<int, int> Templars { get; init; } = [];
+
+    public Deeds Deeds { get; init; } = new();
+    public Dailies Dailies { get; init; } = new();
+    public Purchases Purchases { get; init; } = new();
+    public WatcherPlan Watcher { get; init; } = new();
+    public RatingState Rating { get; init; } = new();
+    public int MainCityMoves { get; set; }
+
+    /// <summary>When the idle recruiter's pot last changed, and when it was last emptied.</summary>
+    public DateTime RecruiterDate { get; set; }
+    public DateTime RecruiterClaimed { get; set; }
+
+    public List<ClanLeft> ClansLeft { get; init; } = [];
+    public List<PlayerSeason> Seasons { get; init; } = [];
 
     /// <summary>The newest last.</summary>
     public List<Report> Reports { get; init; } = [];

@@ -17,6 +17,8 @@ sealed class Stock
 
     [JsonPropertyName("pr")]
     public int Prestige { get; set; }
+
+    [JsonPropertyName("supplies")]
     public int Supplies { get; set; }
 
     [JsonPropertyName("wA")]

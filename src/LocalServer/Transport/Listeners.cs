@@ -7,6 +7,9 @@ namespace Vardholm.LocalServer;
 /// <summary>The web server: one listener on this machine for each <see cref="Service"/>.</summary>
 static class Listeners
 {
+    /// <summary>Names this server to its clients.</summary>
+    public const string ServerId = "1";
+
     public static WebApplication Create(int firstPort)
     {
         var builder = WebApplication.CreateEmptyBuilder(new());
@@ -34,6 +37,7 @@ static class Listeners
                     );
             });
         var app = builder.Build();
+        app.UseWebSockets();
         app.UseRouting();
         app.Use(OnlyOwnService);
         return app;

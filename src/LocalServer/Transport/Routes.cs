@@ -2,10 +2,18 @@ using System.Text.Json;
 
 namespace Vardholm.LocalServer;
 
-/// <summary>Declares game calls: path and handler. Handlers run alone in the world and return code and body.</summary>
+/// <summary>Declares what clients may ask: calls by path, realtime events by name. Handlers run alone in the world.</summary>
 sealed class Routes(IEndpointRouteBuilder app, Game game, Tokens tokens)
 {
     public const int MaxBody = 256 * 1024;
+
+    readonly Replays replays = new();
+
+    /// <summary>What a player does over the realtime connection.</summary>
+    public Dictionary<string, Action<Player, string>> Events { get; } = [];
+
+    /// <summary>Run for each player who connects.</summary>
+    public List<Action<Player>> Greetings { get; } = [];
 
     public void Get(string path, Func<Call, Answer> handle, Service service = Service.Base) => Map("GET", path, handle, service);
 
@@ -21,17 +29,27 @@ sealed class Routes(IEndpointRouteBuilder app, Game game, Tokens tokens)
 
     async Task Serve(HttpContext context, Func<Call, Answer> handle, bool open)
     {
-        var body = await ReadBody(context.Request);
-        var token = context.Request.Headers.Authorization.ToString();
-        var (code, answer) = game.Run(() =>
+        var request = context.Request;
+        var body = await ReadBody(request);
+        var answer = game.Run(() =>
         {
-            var player = open ? null : tokens.Find(token);
+            if (body == null)
+                return (400, null);
+            var player = open ? null : tokens.Find(request.Headers.Authorization.ToString());
             // A client that gets 503 starts again and fetches a new token; 401 would make it ask for a new player.
-            if (body == null || !open && player == null)
-                return (body == null ? 400 : 503, null);
-            return Handle(context.Request.Path, () => handle(new Call(player, context.GetRouteValue("id") as string ?? "", body)));
+            if (player == null && !open)
+                return (503, null);
+            var key = request.Headers["Idempotency-Key"].ToString();
+            if (replays.Find(player?.Id ?? "", key, out var given))
+                return given;
+            var fresh = Handle(
+                request.Path,
+                () => handle(new(player, request.Headers["X-Authorization"].ToString(), context.GetRouteValue("id") as string ?? "", body))
+            );
+            replays.Keep(player?.Id ?? "", key, fresh);
+            return fresh;
         });
-        await Write(context.Response, code, answer);
+        await Write(context.Response, answer);
     }
 
     (int, byte[]?) Handle(string path, Func<Answer> handle)
@@ -68,13 +86,13 @@ sealed class Routes(IEndpointRouteBuilder app, Game game, Tokens tokens)
         }
     }
 
-    static async Task Write(HttpResponse response, int code, byte[]? body)
+    static async Task Write(HttpResponse response, (int Code, byte[]? Body) answer)
     {
-        response.StatusCode = code;
-        response.ContentLength = body?.Length ?? 0;
-        if (body == null)
+        response.StatusCode = answer.Code;
+        response.ContentLength = answer.Body?.Length ?? 0;
+        if (answer.Body == null)
             return;
         response.ContentType = "application/json";
-        await response.Body.WriteAsync(body);
+        await response.Body.WriteAsync(answer.Body);
     }
 }

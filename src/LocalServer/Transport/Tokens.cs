@@ -8,6 +8,9 @@ namespace Vardholm.LocalServer;
 /// </summary>
 sealed class Tokens(Game game)
 {
+    /// <summary>What a token is for: the game as a player, or the account backend.</summary>
+    public const string Player = "player",
+        Account = "account";
     const string Scheme = "Bearer ";
 
     public string Issue(string kind, string id)
@@ -27,7 +30,7 @@ sealed class Tokens(Game game)
 
     /// <summary>The player of an Authorization header.</summary>
     public Player? Find(string header) =>
-        header.StartsWith(Scheme, StringComparison.OrdinalIgnoreCase) && Read("player", header[Scheme.Length..]) is { } id
+        header.StartsWith(Scheme, StringComparison.OrdinalIgnoreCase) && Read(Player, header[Scheme.Length..]) is { } id
             ? game.World.Players.GetValueOrDefault(id)
             : null;
 

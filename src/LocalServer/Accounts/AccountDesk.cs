@@ -1,0 +1,46 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+
+namespace Vardholm.LocalServer;
+
+/// <summary>Finds and makes accounts, and declares the operations that need one.</summary>
+sealed class AccountDesk(Game game, Tokens tokens)
+{
+    public Account? Find(Identity identity, string id) =>
+        game.World.Accounts.Values.FirstOrDefault(account => account.Links.TryGetValue(identity, out var linked) && linked == id);
+
+    public Account Create(Identity identity, string id)
+    {
+        var account = new Account
+        {
+            Id = Convert.ToHexString(RandomNumberGenerator.GetBytes(8)),
+            Created = game.Now,
+            // A known location spares the client the question where it is.
+            Data = { ["SERV_LOC"] = "EU" },
+        };
+        account.Links[identity] = id;
+        return game.World.Accounts[account.Id] = account;
+    }
+
+    /// <summary>The account of a session ticket.</summary>
+    public Account? Of(string ticket) => tokens.Read(Tokens.Account, ticket) is { } id ? game.World.Accounts.GetValueOrDefault(id) : null;
+
+    /// <summary>An operation on the account of the ticket, which is that of the latest login.</summary>
+    public void Declare(Routes routes, string operation, Func<Account, Call, Answer> handle) =>
+        DeclareOpen(routes, operation, call => Of(call.Ticket) is { } account ? handle(account, call) : BackendAnswer.NotAuthenticated);
+
+    public void DeclareOpen(Routes routes, string operation, Func<Call, Answer> handle) =>
+        routes.Open("/Client/" + operation, call => Readable(call, handle), Service.Accounts);
+
+    static Answer Readable(Call call, Func<Call, Answer> handle)
+    {
+        try
+        {
+            return handle(call);
+        }
+        catch (JsonException)
+        {
+            return BackendAnswer.BadRequest;
+        }
+    }
+}

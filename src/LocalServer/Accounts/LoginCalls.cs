@@ -1,0 +1,72 @@
+using System.Text.Json;
+
+namespace Vardholm.LocalServer;
+
+/// <summary>Signing in to the account backend, and the identities linked to an account.</summary>
+sealed class LoginCalls(AccountDesk desk, Tokens tokens) : ICalls
+{
+    /// <summary>Operations name an identity in their path, and each carries its id in a member of its own.</summary>
+    static readonly (string Name, Identity Identity, string Member)[] Kinds =
+    [
+        ("CustomID", Identity.CustomId, "CustomId"),
+        ("AndroidDeviceID", Identity.AndroidDevice, "AndroidDeviceId"),
+        ("IOSDeviceID", Identity.IosDevice, "DeviceId"),
+        ("GoogleAccount", Identity.Google, "ServerAuthCode"),
+        ("FacebookAccount", Identity.Facebook, "AccessToken"),
+        ("Facebook", Identity.Facebook, "AccessToken"),
+        ("Apple", Identity.Apple, "IdentityToken"),
+    ];
+
+    public void Declare(Routes routes)
+    {
+        foreach (var (name, identity, member) in Kinds)
+        {
+            desk.DeclareOpen(routes, "LoginWith" + name, call => Login(identity, Id(call, member), call.Read<LoginBody>()));
+            desk.Declare(routes, "Link" + name, (account, call) => Link(account, identity, Id(call, member), call.Read<LinkBody>()));
+            desk.Declare(routes, "Unlink" + name, (account, _) => account.Links.Remove(identity) ? BackendAnswer.Ok() : BackendAnswer.NotLinked);
+        }
+    }
+
+    static string Id(Call call, string member) =>
+        call.Read<Dictionary<string, JsonElement>>().GetValueOrDefault(member) is { ValueKind: JsonValueKind.String } id
+        && id.GetString() is { Length: > 0 } text
+            ? text
+            : throw new JsonException($"{member} is missing.");
+
+    Answer Login(Identity identity, string id, LoginBody body)
+    {
+        var account = desk.Find(identity, id);
+        bool isNew = account == null && body.CreateAccount;
+        if (isNew)
+            account = desk.Create(identity, id);
+        if (account == null)
+            return BackendAnswer.AccountNotFound;
+        if (account.Forbidden)
+            return BackendAnswer.AccountBanned;
+        return BackendAnswer.Ok(
+            new
+            {
+                PlayFabId = account.Id,
+                SessionTicket = tokens.Issue(Tokens.Account, account.Id),
+                NewlyCreated = isNew,
+            }
+        );
+    }
+
+    /// <summary>A forced link takes the identity from the account that had it.</summary>
+    Answer Link(Account account, Identity identity, string id, LinkBody body)
+    {
+        if (desk.Find(identity, id) is { } holder && holder != account)
+        {
+            if (!body.ForceLink)
+                return BackendAnswer.AlreadyLinked;
+            holder.Links.Remove(identity);
+        }
+        account.Links[identity] = id;
+        return BackendAnswer.Ok();
+    }
+
+    record LoginBody(bool CreateAccount = false);
+
+    record LinkBody(bool ForceLink = false);
+}

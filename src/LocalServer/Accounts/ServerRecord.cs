@@ -1,0 +1,34 @@
+namespace Vardholm.LocalServer;
+
+/// <summary>Tells a client where the game is served and in what state.</summary>
+sealed class ServerRecord(Game game)
+{
+    const int Open = 0,
+        SeasonEnded = 2;
+
+    /// <summary>Client versions that may play, to the letter.</summary>
+    static readonly string[] Versions = ["2.1.0"];
+
+    public object For(Player? player)
+    {
+        var accepted = new { versions = Versions, suggestUpdate = false };
+        var address = game.Addresses;
+        return new
+        {
+            urlApi = address[(int)Service.Base],
+            urlTile = address[(int)Service.Tile],
+            urlGlobal = address[(int)Service.Global],
+            urlSocketIO = address[(int)Service.Base],
+            urlWS = "",
+            id = Listeners.ServerId,
+            etat = game.Now < game.World.Season.End ? Open : SeasonEnded,
+            league_index = player?.League ?? game.Options.League,
+            versions = new
+            {
+                android = accepted,
+                ios = accepted,
+                editor = accepted,
+            },
+        };
+    }
+}

@@ -1,0 +1,62 @@
+using System.Security.Cryptography;
+
+namespace Vardholm.LocalServer;
+
+/// <summary>Downloadable content: Data/Content holds one folder for each group that has any.</summary>
+sealed class ContentEndpoint
+{
+    const int Version = 1;
+
+    record Asset(string Name, string Type, long Size, string Hash, byte[] Bytes);
+
+    readonly Dictionary<string, Asset[]> groups = Directory
+        .GetDirectories(DataFile.Path("Content"))
+        .ToDictionary(folder => Path.GetFileName(folder), folder => Directory.GetFiles(folder).Order().Select(Read).ToArray());
+
+    public void Declare(IEndpointRouteBuilder app)
+    {
+        app.MapGet("/content/{group}/index.json", Index).WithMetadata(new Listener(Service.Accounts));
+        app.MapGet("/content/{group}/{name}", Download).WithMetadata(new Listener(Service.Accounts));
+    }
+
+    static Asset Read(string file)
+    {
+        var bytes = File.ReadAllBytes(file);
+        return new(
+            Path.GetFileName(file),
+            Path.GetExtension(file).TrimStart('.'),
+            bytes.Length,
+            Convert.ToHexStringLower(SHA256.HashData(bytes)),
+            bytes
+        );
+    }
+
+    /// <summary>A group without content is answered by an empty list: there is nothing to load, and that is fine.</summary>
+    Asset[] Group(HttpContext context) => groups.GetValueOrDefault((string)context.GetRouteValue("group")!, []);
+
+    Task Index(HttpContext context)
+    {
+        var assets = Group(context)
+            .Select(asset => new
+            {
+                name = asset.Name,
+                type = asset.Type,
+                size = asset.Size,
+                hash = asset.Hash,
+            });
+        context.Response.ContentType = "application/json";
+        return context.Response.WriteAsync(Json.Text(new { version = Version, assets }));
+    }
+
+    async Task Download(HttpContext context)
+    {
+        var name = (string)context.GetRouteValue("name")!;
+        if (Array.Find(Group(context), asset => asset.Name == name) is not { } asset)
+        {
+            context.Response.StatusCode = StatusCodes.Status404NotFound;
+            return;
+        }
+        context.Response.ContentLength = asset.Size;
+        await context.Response.Body.WriteAsync(asset.Bytes);
+    }
+}

@@ -1,0 +1,37 @@
+using System.Text.RegularExpressions;
+
+namespace Vardholm.LocalServer;
+
+/// <summary>Which names may be given, and proposals.</summary>
+sealed partial class Names(Game game)
+{
+    record Parts(string[] Starts, string[] Ends);
+
+    public const int MinLength = 3,
+        MaxLength = 12;
+
+    readonly Parts parts = DataFile.Read<Parts>("Names.json");
+
+    public static bool IsValid(string name, int maxLength = MaxLength) =>
+        name.Trim() == name && name.Length >= MinLength && name.Length <= maxLength && Allowed().IsMatch(name) && !Repeated().IsMatch(name);
+
+    public bool IsFree(string name) => !game.World.Players.Values.Any(player => player.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+
+    public string Propose()
+    {
+        for (int tries = 0; ; tries++)
+        {
+            var name = Pick(parts.Starts) + Pick(parts.Ends) + (tries < 50 ? "" : game.Random.Next(10, 100));
+            if (IsValid(name) && IsFree(name))
+                return name;
+        }
+    }
+
+    string Pick(string[] choice) => choice[game.Random.Next(choice.Length)];
+
+    [GeneratedRegex("^[a-zA-Z0-9 '-]*$")]
+    private static partial Regex Allowed();
+
+    [GeneratedRegex(@"(.)\1\1", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
+    private static partial Regex Repeated();
+}

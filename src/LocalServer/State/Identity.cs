@@ -1,0 +1,11 @@
+namespace Vardholm.LocalServer;
+
+enum Identity
+{
+    CustomId,
+    AndroidDevice,
+    IosDevice,
+    Google,
+    Facebook,
+    Apple,
+}

@@ -1,0 +1,22 @@
+namespace Vardholm.LocalServer;
+
+/// <summary>What was bought in the store, and which offers follow from it.</summary>
+sealed class Purchases
+{
+    /// <summary>Transactions already granted; the store repeats them until they are confirmed.</summary>
+    public HashSet<string> Transactions { get; init; } = [];
+    public bool Any { get; set; }
+    public bool Sapphires { get; set; }
+    public DateTime? SeasonPass { get; set; }
+    public DateTime? MonthlyPass { get; set; }
+
+    /// <summary>Index of the last progressive bundle, and when it was bought.</summary>
+    public int BundleIndex { get; set; }
+    public DateTime? BundleDate { get; set; }
+    public int PromoBundles { get; set; }
+
+    /// <summary>Custom packs bought, by name.</summary>
+    public Dictionary<string, int> Packs { get; init; } = [];
+    public Dictionary<string, EventItemCount> EventItems { get; init; } = [];
+    public HashSet<string> Codes { get; init; } = [];
+}

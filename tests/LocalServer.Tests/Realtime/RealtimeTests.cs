@@ -1,0 +1,85 @@
+using SocketIOClient;
+using SocketIOClient.Transport;
+
+namespace Vardholm.LocalServer.Tests;
+
+/// <summary>The realtime channel as an independent client of the protocol sees it.</summary>
+public class RealtimeTests
+{
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+
+    static SocketIO Client(TestServer server, string token, string space = Listeners.ServerId) =>
+        new(
+            new Uri(server.Game.Addresses[(int)Service.Base] + "/" + space),
+            new()
+            {
+                Transport = TransportProtocol.WebSocket,
+                AutoUpgrade = false,
+                Reconnection = false,
+                EIO = 4,
+                ExtraHeaders = new() { ["Authorization"] = "Bearer " + token },
+            }
+        );
+
+    static async Task Connect(SocketIO client)
+    {
+        var connected = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        client.OnConnected += (_, _) => connected.TrySetResult();
+        await client.ConnectAsync();
+        await connected.Task.WaitAsync(Patience);
+    }
+
+    static Task<string> Next(SocketIO client, string name)
+    {
+        var heard = new TaskCompletionSource<string>(TaskCreationOptions.RunContinuationsAsynchronously);
+        client.On(name, answer => heard.TrySetResult(answer.Count == 0 ? "" : answer.GetValue<string>()));
+        return heard.Task.WaitAsync(Patience);
+    }
+
+    [Fact]
+    public async Task A_push_reaches_the_player_as_one_text()
+    {
+        await using var server = await TestServer.Start();
+        using var client = Client(server, server.AddPlayer("p1"));
+        await Connect(client);
+
+        var report = Next(client, "report:emit");
+        server.Game.Run(() => server.Game.Push("p1", "report:emit", new { mvt = "é\"<" }));
+        Assert.Equal("""{"mvt":"é\"<"}""", await report);
+    }
+
+    [Fact]
+    public async Task A_second_session_sends_the_first_away_but_a_reconnection_does_not()
+    {
+        await using var server = await TestServer.Start();
+        var token = server.AddPlayer("p1");
+        using var first = Client(server, token);
+        using var again = Client(server, token);
+        using var other = Client(server, server.Token("p1"));
+        var kickedFirst = Next(first, "kicked");
+        var kickedAgain = Next(again, "kicked");
+
+        await Connect(first);
+        await Connect(again);
+        await Connect(other);
+
+        await kickedAgain;
+        Assert.False(kickedFirst.IsCompleted);
+    }
+
+    [Fact]
+    public async Task A_wrong_token_or_server_is_refused()
+    {
+        await using var server = await TestServer.Start();
+        var token = server.AddPlayer("p1");
+        foreach (var client in new[] { Client(server, token + "0"), Client(server, token, "elsewhere") })
+        {
+            var refused = new TaskCompletionSource<string>(TaskCreationOptions.RunContinuationsAsynchronously);
+            client.OnError += (_, message) => refused.TrySetResult(message);
+            _ = client.ConnectAsync().ContinueWith(_ => { }, TaskScheduler.Default);
+            await refused.Task.WaitAsync(Patience);
+            Assert.Empty(server.Game.Connections.Players);
+            client.Dispose();
+        }
+    }
+}
