@@ -24,6 +24,9 @@ public abstract class Control : Stack
 
     protected override bool Solid => true;
 
+    /// <summary>The pointer came, went, pressed or released.</summary>
+    protected virtual void StateChanged() { }
+
     protected virtual void Press(Vector2 at) { }
 
     protected virtual void Drag(Vector2 at) { }
@@ -40,6 +43,7 @@ public abstract class Control : Stack
             return;
         hover = on;
         Repaint();
+        StateChanged();
     }
 
     internal void Touch(bool down, Vector2 at, bool inside)
@@ -48,6 +52,7 @@ public abstract class Control : Stack
         {
             pressed = down;
             Repaint();
+            StateChanged();
             if (down)
                 Press(at);
             else

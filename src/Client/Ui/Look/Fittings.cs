@@ -9,7 +9,7 @@ public static class Fittings
         white = SKColors.White;
 
     /// <summary>Gold rim, cushion of colour, and a dark lip that closes when pressed.</summary>
-    public static void Cushion(SKCanvas c, SKRect r, Ramp face, State state)
+    public static void Cushion(SKCanvas c, SKRect r, Ramp face, State state, byte alpha = 255)
     {
         face = state switch
         {
@@ -17,7 +17,7 @@ public static class Fittings
             State.Hover => face with { Light = Brush.Mix(face.Light, white, .4f), Mid = Brush.Mix(face.Mid, face.Light, .4f) },
             _ => face,
         };
-        Sliced.Draw(c, $"cushion{face.Mid}{state}", r, 30, 14, true, (g, b) => PaintCushion(g, b, face, state));
+        Sliced.Draw(c, $"cushion{face.Mid}{state}", r, 30, 14, true, (g, b) => PaintCushion(g, b, face, state), alpha);
     }
 
     static void PaintCushion(SKCanvas g, SKRect b, Ramp m, State state)
@@ -58,7 +58,7 @@ public static class Fittings
     }
 
     /// <summary>The round ground of a medallion.</summary>
-    public static void Disc(SKCanvas c, SKRect r, Ramp face, State state)
+    public static void Disc(SKCanvas c, SKRect r, Ramp face, State state, byte alpha = 255)
     {
         float d = r.Width;
         bool down = state == State.Pressed,
@@ -89,7 +89,8 @@ public static class Fittings
                 using var shine = new SKPaint { IsAntialias = true, Color = white.WithAlpha(state == State.Hover ? (byte)70 : (byte)34) };
                 g.DrawOval(b.MidX, b.MidY - d * .30f, d * .42f, d * .25f, shine);
                 g.Restore();
-            }
+            },
+            alpha
         );
     }
 
@@ -163,7 +164,7 @@ public static class Fittings
     }
 
     /// <summary>Tabs hang on the upper edge of the page: the chosen one is lacquer, the others wood.</summary>
-    public static void Tab(SKCanvas c, SKRect r, bool chosen, State state) =>
+    public static void Tab(SKCanvas c, SKRect r, bool chosen, State state, byte alpha = 255) =>
         Sliced.Draw(
             c,
             $"tab{chosen}{state}",
@@ -189,7 +190,8 @@ public static class Fittings
                     Brush.Line(g, p, 3, Theme.Gold.Light, Theme.Gold.Mid);
                 else
                     Brush.Line(g, p, 2, Theme.Gold.Dark);
-            }
+            },
+            alpha
         );
 
     /// <summary>The thumb of a scroll bar.</summary>

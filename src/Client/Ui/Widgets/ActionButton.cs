@@ -4,9 +4,10 @@ using SkiaSharp;
 namespace Vardholm.Client;
 
 /// <summary>A button with a word, an icon, or both. Its colour tells what it means: take the kind with the right name.</summary>
-public abstract class ActionButton : Button
+public abstract class ActionButton : TouchButton
 {
     static readonly (float Height, float Text)[] sizes = [(Theme.ButtonSmall, 30), (Theme.Button, 34), (Theme.ButtonLarge, 40)];
+    readonly Ramp face;
     readonly Icon icon = new() { Active = false };
     readonly Label label = new() { Style = Theme.Label, Align = .5f };
     readonly Label second = new()
@@ -18,7 +19,7 @@ public abstract class ActionButton : Button
 
     protected ActionButton(Ramp face)
     {
-        Look = (c, size, state) => Fittings.Cushion(c, SKRect.Create(size.X, size.Y), face, state);
+        this.face = face;
         Sink = 5;
         Size = ButtonSize.Normal;
         Add(
@@ -84,4 +85,7 @@ public abstract class ActionButton : Button
     }
 
     protected override Vector2 Content(float room) => Vector2.Max(new(136, 0), base.Content(room) + new Vector2(20, 0));
+
+    protected override void Ground(SKCanvas c, Vector2 size, State state, byte alpha) =>
+        Fittings.Cushion(c, SKRect.Create(size.X, size.Y), face, state, alpha);
 }

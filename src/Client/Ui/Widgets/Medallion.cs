@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Vardholm.Client;
 
 /// <summary>The round way into a screen, with a counter at its corner and a word or the time left below.</summary>
-public sealed class Medallion : Button
+public sealed class Medallion : TouchButton
 {
     readonly Icon icon = new();
     readonly Label caption = new()
@@ -19,6 +19,7 @@ public sealed class Medallion : Button
         Diameter = diameter;
         Icon = icon;
         Sink = 3;
+        Sound = Sounds.EachTap;
         Add(this.icon);
         Add(caption);
         Add(Badge);
@@ -81,9 +82,6 @@ public sealed class Medallion : Button
         Badge.Arrange(SKRect.Create(left + Diameter * .86f - 19, Diameter * .14f - 19, counter.X, counter.Y));
     }
 
-    protected override void Draw(SKCanvas c, Vector2 size)
-    {
-        Fittings.Disc(c, SKRect.Create((size.X - Diameter) / 2, 0, Diameter, Diameter), Face, State);
-        base.Draw(c, size);
-    }
+    protected override void Ground(SKCanvas c, Vector2 size, State state, byte alpha) =>
+        Fittings.Disc(c, SKRect.Create((size.X - Diameter) / 2, 0, Diameter, Diameter), Face, state, alpha);
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Vardholm.Client;
 
 /// <summary>One tab of <see cref="Tabs"/>. The chosen one is blue with golden text and stands a little higher.</summary>
-public sealed class Tab : Button
+public sealed class Tab : TouchButton
 {
     static readonly TextStyle plain = Theme.LightStrong.In(Theme.CreamSoft),
         golden = Theme.HeadingLight.At(30) with { Face = Face.Strong };
@@ -15,6 +15,7 @@ public sealed class Tab : Button
     public Tab(string icon, string text = "")
     {
         Grow = 1;
+        Sound = Sounds.EachTap;
         Text = text;
         Add(
             new Row
@@ -53,9 +54,9 @@ public sealed class Tab : Button
         }
     }
 
-    protected override void Draw(SKCanvas c, Vector2 size)
+    protected override void Ground(SKCanvas c, Vector2 size, State state, byte alpha)
     {
         float top = Chosen ? 0 : 6;
-        Fittings.Tab(c, SKRect.Create(0, top, size.X, 76 - top), Chosen, State);
+        Fittings.Tab(c, SKRect.Create(0, top, size.X, 76 - top), Chosen, state, alpha);
     }
 }

@@ -1,0 +1,113 @@
+using System.Numerics;
+
+namespace Vardholm.Client;
+
+/// <summary>How things move, each in one line: <c>window.Opens()</c>, <c>badge.Pops()</c>, <c>row.ComesIn(i)</c>.
+/// Moving a panel paints nothing; anything else is painted again in each frame, so keep it small.</summary>
+public static class Motion
+{
+    const int RowsThatMove = 8;
+
+    public static void Opens(this Widget window)
+    {
+        window.Active = true;
+        Mover.Of(window).Play(.22, Ease.Linear, t => (window.Scale, window.Opacity) = (.92f + .08f * Ease.OutBack(t), Math.Min(1, t * 1.6f)));
+    }
+
+    public static void Closes(this Widget window, Action? then = null) =>
+        Mover
+            .Of(window)
+            .Play(
+                .14,
+                Ease.InCubic,
+                t => (window.Scale, window.Opacity) = (1 - .08f * t, 1 - t),
+                then: () =>
+                {
+                    window.Active = false;
+                    then?.Invoke();
+                }
+            );
+
+    /// <summary>The darkness behind a window.</summary>
+    public static void Dims(this Widget backdrop)
+    {
+        backdrop.Active = true;
+        Mover.Of(backdrop).Play(.18, Ease.Linear, t => backdrop.Opacity = t);
+    }
+
+    /// <summary>The ring round a city grows out of it.</summary>
+    public static void RingOpens(this Widget ring)
+    {
+        ring.Active = true;
+        Mover.Of(ring).Play(.2, Ease.Linear, t => (ring.Scale, ring.Opacity) = (.5f + .5f * Ease.OutBack(t), t));
+    }
+
+    public static void RingCloses(this Widget ring, Action? then = null) =>
+        Mover
+            .Of(ring)
+            .Play(
+                .2,
+                Ease.InCubic,
+                t => (ring.Scale, ring.Opacity) = (1 - .5f * t, 1 - t),
+                then: () =>
+                {
+                    ring.Active = false;
+                    then?.Invoke();
+                }
+            );
+
+    /// <summary>A plate at the edge of the screen slides out from there; a negative distance comes from the left.</summary>
+    public static void Unfolds(this Widget plate, float distance = -320)
+    {
+        plate.Active = true;
+        Mover.Of(plate).Play(.3, Ease.InOutSine, t => (plate.Move, plate.Opacity) = (new((1 - t) * distance, 0), t));
+    }
+
+    /// <summary>The page of another tab; 1 comes from the right, -1 from the left.</summary>
+    public static void TurnsTo(this Widget page, int direction) =>
+        Mover.Of(page).Play(.16, Ease.OutCubic, t => (page.Move, page.Opacity) = (new((1 - t) * 24 * direction, 0), t));
+
+    /// <summary>A row of a list, counted from 0: one after the other, the first eight only.</summary>
+    public static void ComesIn(this Widget row, int index)
+    {
+        if (index < RowsThatMove)
+            Mover.Of(row).Play(.2, Ease.OutCubic, t => (row.Move, row.Opacity) = (new(0, (1 - t) * 24), t), index * .05);
+    }
+
+    /// <summary>A badge or a mark appears.</summary>
+    public static void Pops(this Widget badge) => Mover.Of(badge).Play(.25, Ease.OutBack, t => badge.Scale = t);
+
+    /// <summary>Something arrived: a coin at its chip.</summary>
+    public static void Bumps(this Widget chip) =>
+        Mover.Of(chip).Play(.15, Ease.Linear, t => chip.Scale = 1 + .12f * MathF.Sin(MathF.PI * Ease.OutSine(t)));
+
+    /// <summary>Something is wrong here: a field that will not do, a price that is too high.</summary>
+    public static void Shakes(this Widget widget, float strength = 8) =>
+        Mover.Of(widget).Play(.35, Ease.Linear, t => widget.Move = new(MathF.Sin(t * MathF.PI * 6) * strength * (1 - t), 0));
+
+    /// <summary>An item is turned up; the rarer it is, the longer it shakes.</summary>
+    public static void Reveals(this Widget item, int rarity) =>
+        Mover
+            .Of(item)
+            .Play(.2, Ease.InSine, t => (item.Scale, item.Opacity) = (1.6f - .6f * t, t), then: () => item.Shakes(3 * rarity));
+
+    /// <summary>A message comes down from above, stays for three seconds and goes.</summary>
+    public static void Toasts(this Widget toast, Action? then = null)
+    {
+        var away = new Vector2(0, -160);
+        toast.Active = true;
+        Mover.Of(toast).Play(.25, Ease.OutBack, t => toast.Move = away * (1 - t), then: Leave);
+
+        void Leave() => Mover.Of(toast).Play(.25, Ease.InSine, t => toast.Move = away * t, 3, Hide);
+
+        void Hide()
+        {
+            toast.Active = false;
+            then?.Invoke();
+        }
+    }
+
+    /// <summary>A number rolls to its new value; the text is the caller's.</summary>
+    public static void Rolls(this Label label, double from, double to, Func<double, string> text) =>
+        Mover.Of(label).Play(.6, Ease.OutCubic, t => label.Text = text(from + (to - from) * t));
+}
