@@ -37,6 +37,9 @@ public abstract class Control : Stack
     /// <summary>Keeps the pointer for itself: a list around it does not scroll.</summary>
     protected internal virtual bool Grabs => false;
 
+    /// <summary>The pointer is over it, whether it answers or not.</summary>
+    public bool Hovered => hover;
+
     internal void Hover(bool on)
     {
         if (hover == on)

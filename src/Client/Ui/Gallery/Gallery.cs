@@ -6,6 +6,10 @@ public static partial class Gallery
     /// <summary>Screens by name. Each is built from nothing, so that a screen with a fault spoils no other.</summary>
     public static readonly SortedDictionary<string, Func<Filling, Widget>> Screens = new(StringComparer.Ordinal)
     {
+        ["MockHud"] = _ => MockHud.Build(),
+        ["MockRing"] = _ => MockRing.Build(),
+        ["MockAttack"] = _ => MockAttack.Build(),
+        ["MockDialog"] = _ => MockDialog.Build(),
         ["MockWidgets"] = _ => MockWidgets.Build(),
     };
 

@@ -12,7 +12,10 @@ sealed class Feel : Component
     /// <summary>Told in every frame in which the look changes.</summary>
     public required Action Changes { get; init; }
 
-    double Length => now == State.Pressed ? .06 : before == State.Pressed ? .12 : .1;
+    double Length =>
+        now == State.Pressed ? .06
+        : before == State.Pressed ? .12
+        : .1;
 
     /// <summary>How much of the new state is seen.</summary>
     public float Share => Enabled ? Ease.OutSine((float)Math.Clamp((Scene.Clock.Now - start) / Length, 0, 1)) : 1;

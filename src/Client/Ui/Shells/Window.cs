@@ -92,6 +92,12 @@ public class Window : Panel
 
     protected override bool Solid => true;
 
+    protected override Vector2 Content(float room)
+    {
+        var page = Page?.Measure(room - 2 * Side) ?? default;
+        return page + new Vector2(2 * Side, (Named ? Top : Side) + Bottom);
+    }
+
     protected override void Place(Vector2 size)
     {
         float plaque = Math.Min(size.X - 2 * Round, Math.Max(360, title.TextWidth + 190));

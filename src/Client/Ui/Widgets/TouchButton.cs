@@ -11,6 +11,15 @@ public abstract class TouchButton : Button
     /// <summary>The effect of a click. None where the click opens something that has a sound of its own.</summary>
     public string Sound { get; set; } = Sounds.EachTapButton;
 
+    /// <summary>Grey, but a click still tells why.</summary>
+    public bool Blocked
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    State Seen => Blocked ? State.Disabled : State;
+
     /// <summary>Paints the ground for a state.</summary>
     protected abstract void Ground(SKCanvas c, Vector2 size, State state, byte alpha);
 
@@ -18,7 +27,7 @@ public abstract class TouchButton : Button
     {
         if (feel == null)
             Add(feel = new Feel { Changes = Repaint });
-        feel.Turn(State);
+        feel.Turn(Seen);
     }
 
     protected override void Release(Vector2 at, bool inside)
@@ -38,7 +47,7 @@ public abstract class TouchButton : Button
             down += feel.Before == State.Pressed ? 1 - share : 0;
         }
         if (share > 0)
-            Ground(c, size, State, (byte)(255 * share));
+            Ground(c, size, Seen, (byte)(255 * share));
         c.Translate(0, Sink * down);
     }
 }

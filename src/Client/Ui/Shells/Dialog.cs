@@ -1,0 +1,56 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Vardholm.Client;
+
+/// <summary>One question of at most three lines and its answers: no on the left, yes on the right with the price on it.</summary>
+public sealed class Dialog : Window
+{
+    const float Least = 500;
+    readonly Row buttons = new() { Gap = 24 };
+
+    public Dialog()
+    {
+        (Width, Height) = (860, 0);
+        Page = new Column { Gap = 16, Children = [new Stack { Height = 58 }, Heading, new Rule(), Text, buttons] };
+        Add(Kind);
+    }
+
+    /// <summary>Sapphire for a price, warning, error, news.</summary>
+    public Seal Kind { get; } = new("info", 168);
+
+    public Label Heading { get; } = new() { Style = Theme.Heading.At(42), Align = .5f };
+
+    public Label Text { get; } =
+        new()
+        {
+            Style = Theme.Body.At(34),
+            Align = .5f,
+            Lines = 0,
+            Grow = 1,
+            Strong = Theme.Ink,
+        };
+
+    public IEnumerable<ActionButton> Buttons
+    {
+        get => buttons.Children.OfType<ActionButton>();
+        set
+        {
+            foreach (var old in buttons.Children.ToList())
+                old.Destroy();
+            foreach (var button in value)
+            {
+                (button.Size, button.Grow) = (ButtonSize.Large, 1);
+                buttons.Add(button);
+            }
+        }
+    }
+
+    protected override Vector2 Content(float room) => Vector2.Max(new(0, Least), base.Content(room));
+
+    protected override void Place(Vector2 size)
+    {
+        base.Place(size);
+        Kind.Arrange(SKRect.Create(size.X / 2 - 84, -54, 168, 168));
+    }
+}

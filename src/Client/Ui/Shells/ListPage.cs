@@ -1,0 +1,81 @@
+namespace Vardholm.Client;
+
+/// <summary>A scrolling list in all its states: waiting, rows, nothing there yet, and a fault with a way to try again.</summary>
+public sealed class ListPage : Stack
+{
+    readonly Column rows = new() { Gap = 10, Margin = 8 };
+    readonly Scroll scroll;
+    readonly Spinner spinner = new() { Active = false };
+    readonly Column notice;
+    readonly Icon picture = new("quest", 120) { Grey = true };
+    readonly Label words = new()
+    {
+        Style = Theme.Body,
+        Align = .5f,
+        Lines = 0,
+    };
+    readonly PlainButton again = new() { Key = "VH_RETRY", Anchor = Anchor.Centre };
+
+    public ListPage()
+    {
+        notice = new Column
+        {
+            Gap = 16,
+            Width = 640,
+            Anchor = Anchor.Centre,
+            Active = false,
+            Children = [picture, words, again],
+        };
+        Add(notice);
+        Add(scroll = new Scroll { Children = [rows], Bar = Looks.ScrollBar });
+        Add(spinner);
+    }
+
+    /// <summary>What a list without rows says: what will stand here, and how it comes.</summary>
+    public string EmptyKey { get; set; } = "VH_EMPTY_LIST";
+
+    public string EmptyIcon { get; set; } = "quest";
+
+    public IReadOnlyList<Node> Rows => rows.Children;
+
+    public void Wait()
+    {
+        Clear();
+        spinner.Active = true;
+    }
+
+    public void Show(IEnumerable<Widget> all)
+    {
+        Clear();
+        int count = 0;
+        foreach (var row in all)
+        {
+            rows.Add(row);
+            row.ComesIn(count++);
+        }
+        if (count == 0)
+            Tell(EmptyIcon, EmptyKey, null);
+    }
+
+    /// <summary>The answer did not come.</summary>
+    public void Fail(Action retry, string key = "VH_LIST_FAILED")
+    {
+        Clear();
+        Tell("warning", key, retry);
+    }
+
+    void Clear()
+    {
+        foreach (var old in rows.Children.ToList())
+            old.Destroy();
+        scroll.Position = 0;
+        spinner.Active = notice.Active = false;
+    }
+
+    void Tell(string icon, string key, Action? retry)
+    {
+        (picture.Name, words.Key, again.Clicked) = (icon, key, retry);
+        again.Active = retry != null;
+        notice.Active = true;
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Vardholm.Client;
+
+/// <summary>Explains a control while the pointer rests on it: <c>Components = [new Hint { Text = ... }]</c>. Blocked ones say here why.</summary>
+public sealed class Hint : Component
+{
+    const double Patience = .45;
+    const float Away = 22;
+    Tooltip? shown;
+    double since;
+
+    public string Title { get; set; } = "";
+    public string Text { get; set; } = "";
+
+    protected override void OnUpdate()
+    {
+        if (!((Control)Node).Hovered || Text == "")
+            Hide();
+        else if (since == 0)
+            since = Scene.Clock.Now;
+        else if (shown == null && Scene.Clock.Now >= since + Patience)
+            Show();
+    }
+
+    protected override void OnDisable() => Hide();
+
+    void Show()
+    {
+        var widget = (Widget)Node;
+        var canvas = widget.Above<Canvas>()!;
+        shown = new Tooltip
+        {
+            Title = Title,
+            Text = Text,
+            Anchor = Anchor.TopLeft,
+        };
+        var size = shown.Measure(canvas.Box.Width);
+        float half = widget.Box.Height / 2;
+        var at = widget.Centre / canvas.Density;
+        var place = at - new Vector2(size.X / 2, half + Away + size.Y);
+        if (place.Y < 8)
+            (shown.Under, place.Y) = (true, at.Y + half + Away);
+        place.X = Math.Clamp(place.X, 8, Math.Max(8, canvas.Box.Width - size.X - 8));
+        shown.Tip = (at.X - place.X) / size.X;
+        shown.Move = place;
+        canvas.Add(shown);
+        shown.Pops();
+    }
+
+    void Hide()
+    {
+        since = 0;
+        shown?.Destroy();
+        shown = null;
+    }
+}
