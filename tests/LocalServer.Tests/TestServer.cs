@@ -45,7 +45,7 @@ sealed class TestServer : IAsyncDisposable
             };
             Game.World.Players.Add(id, player);
             Game.Settlement.Found(player);
-            return (player, new Tokens(Game).Issue(id, id));
+            return (player, new Tokens(Game).Issue("player", id));
         });
 
     public async Task Restart()
