@@ -1,251 +1,78 @@
-using System.Text.RegularExpressions;
-using HarfBuzzSharp;
 using SkiaSharp;
-using SkiaSharp.HarfBuzz;
-using Buffer = HarfBuzzSharp.Buffer;
 
 namespace Vardholm.Engine;
 
-/// <summary>Shapes text once, keeps the result, and draws it with inline icons: "17.6k <sprite=gold>".</summary>
-public static partial class Fonts
+/// <summary>Draws text with the tags of <see cref="Markup"/>. Texts are shaped once and kept.</summary>
+public static class Fonts
 {
-    /// <summary>Draws an inline icon by its name, centred on a point: set once by the game.</summary>
-    public static Action<SKCanvas, string, float, float, float> Sprite { get; set; } = (_, _, _, _, _) => { };
-
-    sealed class Typo(SKTypeface t)
-    {
-        public readonly SKTypeface Face = t;
-        public readonly HarfBuzzSharp.Font Shaper = MakeShaper(t);
-        readonly Dictionary<float, SKFont> sizes = [];
-
-        public SKFont Size(float s) =>
-            sizes.TryGetValue(s, out var f)
-                ? f
-                : sizes[s] = new SKFont(Face, s)
-                {
-                    Subpixel = true,
-                    Edging = SKFontEdging.Antialias,
-                    Hinting = SKFontHinting.None,
-                };
-
-        static HarfBuzzSharp.Font MakeShaper(SKTypeface t)
-        {
-            var blob = t.OpenStream(out int index).ToHarfBuzzBlob();
-            var f = new HarfBuzzSharp.Font(new HarfBuzzSharp.Face(blob, index) { UnitsPerEm = t.UnitsPerEm });
-            f.SetScale(4096, 4096);
-            f.SetFunctionsOpenType();
-            return f;
-        }
-    }
-
-    static readonly string Root = Path.Combine(AppContext.BaseDirectory, "fonts");
-
-    static Typo Load(string f) => new(SKTypeface.FromFile(Path.Combine(Root, f)) ?? throw new FileNotFoundException(f));
-
-    static readonly Typo[] faces = [Load("Cinzel_800ExtraBold.ttf"), Load("AlegreyaSans_500Medium.ttf"), Load("AlegreyaSans_800ExtraBold.ttf")];
-
-    /// <summary>Letters a face lacks come from the first of these that has them (Cyrillic titles from the serif).</summary>
-    static readonly Typo[] fallback = [Load("Alegreya_800ExtraBold.ttf")];
-
-    /// <summary>Lining figures of equal width: numbers stand on the line and columns do not dance.</summary>
-    static readonly Feature[] features = [Feature.Parse("lnum"), Feature.Parse("tnum"), Feature.Parse("kern")];
-    static readonly Feature[] titleFeatures = [Feature.Parse("lnum"), Feature.Parse("kern")];
-
-    readonly record struct Piece(SKTextBlob? Blob, string? Icon, float X, float Width);
-
-    sealed record Line(Piece[] Pieces, float Width, float Cap);
-
-    static readonly Dictionary<(string, Face, float), Line> cache = [];
-
-    [GeneratedRegex(@"<sprite=([a-z-]+)>")]
-    private static partial Regex IconTag();
-
-    static Line Shape(string s, Face face, float size)
-    {
-        if (cache.TryGetValue((s, face, size), out var hit))
-            return hit;
-        var pieces = new List<Piece>();
-        float x = 0;
-        int at = 0;
-        float cap = faces[(int)face].Size(size).Metrics.CapHeight;
-        foreach (Match m in IconTag().Matches(s))
-        {
-            Run(s[at..m.Index]);
-            at = m.Index + m.Length;
-            float w = size * 1.12f;
-            pieces.Add(new(null, m.Groups[1].Value, x, w));
-            x += w;
-        }
-        Run(s[at..]);
-        if (cache.Count > 5000)
-            cache.Clear(); // texts that count down would fill it
-        return cache[(s, face, size)] = new([.. pieces], x, cap);
-
-        void Run(string t)
-        {
-            for (int i = 0; i < t.Length; )
-            {
-                var f = Pick(face, char.ConvertToUtf32(t, i));
-                int start = i;
-                while (i < t.Length && (i == start || t[i] <= ' ' || Pick(face, char.ConvertToUtf32(t, i)) == f))
-                    i += char.IsSurrogatePair(t, i) ? 2 : 1;
-                using var b = new Buffer();
-                b.AddUtf16(t[start..i]);
-                b.GuessSegmentProperties();
-                f.Shaper.Shape(b, face == Face.Title ? titleFeatures : features);
-                float k = size / 4096f,
-                    from = x;
-                var info = b.GlyphInfos;
-                var pos = b.GlyphPositions;
-                if (info.Length == 0)
-                    continue;
-                using var tb = new SKTextBlobBuilder();
-                var run = tb.AllocatePositionedRun(f.Size(size), info.Length);
-                for (int g = 0; g < info.Length; g++)
-                {
-                    run.Glyphs[g] = (ushort)info[g].Codepoint;
-                    run.Positions[g] = new(x - from + pos[g].XOffset * k, -pos[g].YOffset * k);
-                    x += pos[g].XAdvance * k + (t[start + (int)info[g].Cluster] == ' ' ? size * .05f : 0); // a little more air between words
-                }
-                pieces.Add(new(tb.Build(), null, from, x - from));
-            }
-        }
-    }
-
-    static Typo Pick(Face face, int cp)
-    {
-        var f = faces[(int)face];
-        if (cp <= ' ' || cp == 0xA0 || f.Size(16).ContainsGlyph(cp))
-            return f;
-        foreach (var b in fallback)
-            if (b.Size(16).ContainsGlyph(cp))
-                return b;
-        return f;
-    }
-
     /// <summary>Height of a line for each unit of a style's size.</summary>
     public const float Leading = 1.28f;
 
-    public static float Width(string s, TextStyle t, IReadOnlyList<string>? sprites = null) => Shape(s, t.Face, t.Size).Width;
+    static readonly FontSet files = new();
+    static readonly Typesetter setter = new(files);
+
+    static readonly SKPaint fill = new() { IsAntialias = true };
+    static readonly SKPaint edge = new()
+    {
+        IsAntialias = true,
+        Style = SKPaintStyle.Stroke,
+        StrokeJoin = SKStrokeJoin.Round,
+    };
+
+    /// <summary>Draws an inline icon by its name, centred on a point, in a size: set once by the game.</summary>
+    public static Action<SKCanvas, string, float, float, float> Sprite { get; set; } = (_, _, _, _, _) => { };
+
+    /// <summary>The language whose shapes are used for signs that several languages share.</summary>
+    public static string Language
+    {
+        set
+        {
+            files.Language = value;
+            setter.Clear();
+        }
+    }
+
+    /// <summary>Fonts have arrived since the start.</summary>
+    public static void Refresh()
+    {
+        files.Refresh();
+        setter.Clear();
+    }
+
+    public static float Width(string text, TextStyle style) => Set(text, style, float.PositiveInfinity, 0, false).Width;
 
     /// <summary>The height that <see cref="Block"/> uses.</summary>
-    public static float Height(string s, float width, TextStyle t, int lines = 0, IReadOnlyList<string>? sprites = null)
-    {
-        using var nowhere = new SKNoDrawCanvas(1, 1);
-        return Block(nowhere, s, 0, 0, width, t);
-    }
+    public static float Height(string text, float width, TextStyle style, int maxLines = 0, float leading = Leading) =>
+        Set(text, style, width, maxLines, false, leading).Height;
 
-    static readonly SKPaint fill = new() { IsAntialias = true },
-        edge =
-            new()
-            {
-                IsAntialias = true,
-                Style = SKPaintStyle.Stroke,
-                StrokeJoin = SKStrokeJoin.Round,
-            };
-
-    /// <summary>Draws one line whose capitals are centred on cy. align: 0 left, 0.5 centre, 1 right. With max, a long text shrinks a little, then ends in "…".</summary>
+    /// <summary>One line whose capitals are centred on cy. Align: 0 starts at x, 0.5 is centred on it, 1 ends there.
+    /// A text longer than max shrinks a little, then ends in "…". Answers the width used.</summary>
     public static float Draw(
         SKCanvas c,
-        string s,
+        string text,
         float x,
         float cy,
-        TextStyle t,
+        TextStyle style,
         float align = 0,
         float max = 0,
-        IReadOnlyList<string>? sprites = null
+        IReadOnlyList<string>? sprites = null,
+        SKColor? strong = null
     )
     {
-        var l = Shape(s, t.Face, t.Size);
-        if (max > 0 && l.Width > max)
-        {
-            t = t with { Size = MathF.Floor(Math.Max(Math.Min(t.Size, Math.Max(24, t.Size * .86f)), t.Size * max / l.Width)) };
-            l = Shape(s, t.Face, t.Size);
-            for (string cut = s; l.Width > max && cut.Length > 1; )
-            {
-                cut = cut[..^1];
-                l = Shape(cut.TrimEnd() + "…", t.Face, t.Size);
-            }
-        }
-        x -= l.Width * align;
-        float y = cy + l.Cap / 2;
-        foreach (var p in l.Pieces)
-        {
-            if (p.Icon is { } icon)
-            {
-                Sprite(c, icon, x + p.X + p.Width / 2, cy, p.Width * .96f);
-                continue;
-            }
-            if (t.Edge is { } e)
-            {
-                edge.Color = e;
-                edge.StrokeWidth = t.EdgeWidth;
-                c.DrawText(p.Blob, x + p.X, y + 2, edge);
-                c.DrawText(p.Blob, x + p.X, y, edge);
-            }
-            fill.Color = t.Fill;
-            if (t.Fill2 is { } f2)
-            {
-                using var sh = SKShader.CreateLinearGradient(new(0, y - l.Cap), new(0, y), [t.Fill, f2], SKShaderTileMode.Clamp);
-                fill.Shader = sh;
-                c.DrawText(p.Blob, x + p.X, y, fill);
-                fill.Shader = null;
-            }
-            else
-                c.DrawText(p.Blob, x + p.X, y, fill);
-        }
-        return l.Width;
+        var block = Set(text, style, max > 0 ? max : float.PositiveInfinity, 1, false);
+        Draw(c, block, block.Lines[0], x - block.Width * align, cy, style, strong, sprites);
+        return block.Width;
     }
 
-    readonly record struct Word(string Text, bool Bold, bool SpaceAfter, bool NewLine);
-
-    /// <summary>Cuts a text where a line may end: at blanks, and after every Chinese or Japanese sign. A no-break space holds words together.</summary>
-    static List<Word> Words(string s)
-    {
-        var words = new List<Word>();
-        bool bold = false;
-        var now = new System.Text.StringBuilder();
-        void End(bool space, bool line = false)
-        {
-            if (now.Length > 0 || line)
-                words.Add(new(now.ToString(), bold, space, line));
-            now.Clear();
-        }
-        for (int i = 0; i < s.Length; i++)
-        {
-            if (s[i] == '*')
-            {
-                End(false);
-                bold = !bold;
-            }
-            else if (s[i] == ' ')
-            {
-                if (now.Length == 0 && words.Count > 0)
-                    words[^1] = words[^1] with { SpaceAfter = true };
-                End(true);
-            }
-            else if (s[i] == '\n')
-                End(false, true);
-            else
-            {
-                now.Append(s[i]);
-                if (s[i] >= 0x2E80 && !(i + 1 < s.Length && "、。，！？」".Contains(s[i + 1])))
-                    End(false);
-            }
-        }
-        End(false);
-        return words;
-    }
-
-    /// <summary>Wraps a text into a column; *words between stars* take the strong face and the colour "strong". Centred lines are made about
-    /// equally long. Answers the height used.</summary>
+    /// <summary>Wraps a text into a column. Bold words may have a colour of their own. Centred lines are made about equally long.
+    /// Answers the height used.</summary>
     public static float Block(
         SKCanvas c,
-        string s,
+        string text,
         float x,
         float top,
         float width,
-        TextStyle t,
+        TextStyle style,
         float align = 0,
         SKColor? strong = null,
         float leading = Leading,
@@ -253,59 +80,97 @@ public static partial class Fonts
         IReadOnlyList<string>? sprites = null
     )
     {
-        var bold = t with { Face = Face.Strong, Fill = strong ?? t.Fill };
-        float space = Width("n n", t) - Width("nn", t);
-        var words = Words(s);
-        var lines = Lines(width);
-        if (align == .5f && lines.Count > 1)
+        var block = Set(text, style, width, maxLines, align == .5f, leading);
+        float y = top;
+        foreach (var line in block.Lines)
         {
-            float even = lines.Sum(Length) / lines.Count * 1.06f;
-            while (even < width && Lines(even).Count > lines.Count)
-                even += 12;
-            if (even < width)
-                lines = Lines(even);
+            Draw(c, block, line, x + (width - line.Width) * align, y + line.Height / 2, style, strong, sprites);
+            y += line.Height;
         }
-        float y = top + t.Size * leading / 2;
-        foreach (var line in lines)
-        {
-            float px = x + (width - Length(line)) * align;
-            foreach (var w in line)
-                px += Draw(c, w.Text, px, y, w.Bold ? bold : t) + (w.SpaceAfter ? space : 0);
-            y += t.Size * leading;
-        }
-        return lines.Count * t.Size * leading;
+        return block.Height;
+    }
 
-        float Length(List<Word> line) =>
-            line.Sum(w => Width(w.Text, w.Bold ? bold : t) + (w.SpaceAfter ? space : 0)) - (line.Count > 0 && line[^1].SpaceAfter ? space : 0);
-        List<List<Word>> Lines(float room)
+    static TextBlock Set(string text, TextStyle style, float room, int maxLines, bool even, float leading = Leading) =>
+        setter.Set(new(text, style.Face, style.Size, room, maxLines, even, leading));
+
+    static void Draw(SKCanvas c, TextBlock block, TextLine line, float x, float cy, TextStyle style, SKColor? strong, IReadOnlyList<string>? sprites)
+    {
+        float y = cy + block.CapHeight / 2;
+        // All rims first: the rim of a word must not cover the letter before it.
+        if (style.Edge is { } rim && style.EdgeWidth > 0)
         {
-            var all = new List<List<Word>> { new() };
-            float used = 0;
-            for (int i = 0; i < words.Count; i++)
+            edge.StrokeWidth = style.EdgeWidth;
+            foreach (var (word, wx) in line.Words)
             {
-                // pieces that touch ("*150%*.") stay on one line
-                float need = 0;
-                for (int k = i; k < words.Count; k++)
+                edge.Color = rim.WithAlpha((byte)(rim.Alpha * (word.Part.Emphasis.Color?.Alpha ?? 255) / 255));
+                foreach (var (blob, bx) in word.Glyphs.Runs)
                 {
-                    need += Width(words[k].Text, words[k].Bold ? bold : t);
-                    if (words[k].SpaceAfter || words[k].NewLine || words[k].Text is [.., >= '\u2E80'])
-                        break;
-                }
-                bool joined = i > 0 && !words[i - 1].SpaceAfter && words[i - 1].Text is not [.., >= '\u2E80'];
-                if (used > 0 && !joined && used + need > room)
-                {
-                    all.Add([]);
-                    used = 0;
-                }
-                all[^1].Add(words[i]);
-                used += Width(words[i].Text, words[i].Bold ? bold : t) + (words[i].SpaceAfter ? space : 0);
-                if (words[i].NewLine)
-                {
-                    all.Add([]);
-                    used = 0;
+                    c.DrawText(blob, x + wx + bx, y + 2, edge);
+                    c.DrawText(blob, x + wx + bx, y, edge);
                 }
             }
-            return all;
         }
+        using var shade = style.Fill2 is { } low
+            ? SKShader.CreateLinearGradient(new(0, y - block.CapHeight), new(0, y), [style.Fill, low], SKShaderTileMode.Clamp)
+            : null;
+        foreach (var (word, wx) in line.Words)
+        {
+            var own = word.Part.Emphasis.Color ?? (word.Part.Emphasis.Bold ? strong : null);
+            if (word.Part.Sprite is { } sprite)
+            {
+                Icon(c, Name(sprite, sprites), x + wx + word.Width / 2, cy, word.Width * .96f, word.Part, own ?? style.Fill);
+                continue;
+            }
+            fill.Color = own ?? style.Fill;
+            fill.Shader = own == null ? shade : null;
+            foreach (var (blob, bx) in word.Glyphs.Runs)
+                c.DrawText(blob, x + wx + bx, y, fill);
+        }
+        fill.Shader = null;
+    }
+
+    static string Name(string sprite, IReadOnlyList<string>? sprites) =>
+        int.TryParse(sprite, out int index) && index >= 0 && index < sprites?.Count ? sprites[index] : sprite;
+
+    static void Icon(SKCanvas c, string name, float x, float y, float size, Markup.Part part, SKColor color)
+    {
+        if (part.Emphasis.Color is { Alpha: 0 })
+            return;
+        if (!part.Tinted)
+        {
+            Sprite(c, name, x, y, size);
+            return;
+        }
+        // One colour, by the brightness of the icon's own.
+        const float strength = 1.4f;
+        float r = color.Red / 255f * strength,
+            g = color.Green / 255f * strength,
+            b = color.Blue / 255f * strength;
+        using var filter = SKColorFilter.CreateColorMatrix([
+            .3f * r,
+            .59f * r,
+            .11f * r,
+            0,
+            0,
+            .3f * g,
+            .59f * g,
+            .11f * g,
+            0,
+            0,
+            .3f * b,
+            .59f * b,
+            .11f * b,
+            0,
+            0,
+            0,
+            0,
+            0,
+            color.Alpha / 255f,
+            0,
+        ]);
+        using var tint = new SKPaint { ColorFilter = filter };
+        c.SaveLayer(tint);
+        Sprite(c, name, x, y, size);
+        c.Restore();
     }
 }

@@ -48,7 +48,17 @@ public sealed class Canvas : Panel
 
         Canvas Canvas => (Canvas)Node;
 
-        protected override void OnSetUp() => (painter, hand) = (new(Canvas), new(Canvas));
+        protected override void OnSetUp()
+        {
+            (painter, hand) = (new(Canvas), new(Canvas));
+            Scene.Texts.Changed += TellLabels;
+        }
+
+        void TellLabels()
+        {
+            foreach (var widget in Canvas.Below(inactive: true).OfType<Widget>())
+                widget.TextsChanged();
+        }
 
         protected override void OnUpdate()
         {
@@ -64,6 +74,10 @@ public sealed class Canvas : Panel
 
         protected override void OnDraw() => painter.Draw(Scene);
 
-        protected override void OnDestroy() => painter.GiveBackAll();
+        protected override void OnDestroy()
+        {
+            Scene.Texts.Changed -= TellLabels;
+            painter.GiveBackAll();
+        }
     }
 }

@@ -57,26 +57,32 @@ public class Label : Widget
     public string Shows => Key == "" ? Text : Scene?.Texts[Key] ?? Key;
 
     /// <summary>The width of the text in one line.</summary>
-    public float TextWidth => Fonts.Width(Shows, Style, Sprites);
+    public float TextWidth => Fonts.Width(Shows, Style);
+
+    internal override void TextsChanged()
+    {
+        if (Key != "")
+            Refit();
+    }
 
     protected override Vector2 Content(float room)
     {
         float width = TextWidth;
         return Lines == 1 || width <= room && !Shows.Contains('\n')
             ? new(width, Style.Size * Fonts.Leading)
-            : new(Math.Min(width, room), Fonts.Height(Shows, room, Style, Lines, Sprites));
+            : new(Math.Min(width, room), Fonts.Height(Shows, room, Style, Lines));
     }
 
     protected override void Draw(SKCanvas c, Vector2 size)
     {
         if (Lines == 1)
-            Fonts.Draw(c, Shows, size.X * Align, size.Y / 2, Style, Align, size.X, Sprites);
+            Fonts.Draw(c, Shows, size.X * Align, size.Y / 2, Style, Align, size.X, Sprites, Strong);
         else
             Fonts.Block(
                 c,
                 Shows,
                 0,
-                (size.Y - Fonts.Height(Shows, size.X, Style, Lines, Sprites)) / 2,
+                (size.Y - Fonts.Height(Shows, size.X, Style, Lines)) / 2,
                 size.X,
                 Style,
                 Align,

@@ -70,6 +70,8 @@ public class TextField : Control
 
     public void Focus() => Focused = true;
 
+    internal override void TextsChanged() => Repaint();
+
     protected override Vector2 Content(float room) => new(400, Style.Size * 2);
 
     protected override void Draw(SKCanvas c, Vector2 size)

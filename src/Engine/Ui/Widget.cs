@@ -191,6 +191,9 @@ public abstract class Widget : Node
 
     protected bool Placed => placed;
 
+    /// <summary>The language is another one.</summary>
+    internal virtual void TextsChanged() { }
+
     /// <summary>The size wanted when so much width is to be had, margin included.</summary>
     public Vector2 Measure(float room = float.PositiveInfinity)
     {

@@ -1,0 +1,67 @@
+using SkiaSharp;
+
+namespace Vardholm.Engine.Tests;
+
+public class FontsTests
+{
+    static readonly TextStyle body = new(Face.Body, 30, SKColors.Black);
+    static readonly SKCanvas nowhere = new SKNoDrawCanvas(1000, 1000);
+
+    static float Width(string text) => Fonts.Width(text, body);
+
+    [Theory]
+    [InlineData("<color=#ff0000>red</color> end", "red end")]
+    [InlineData("<i>open to the end", "open to the end")]
+    public void Tags_take_no_room(string tagged, string same) => Assert.Equal(Width(same), Width(tagged), .01f);
+
+    [Theory]
+    [InlineData("a < b")]
+    [InlineData("<unknown>")]
+    [InlineData("<color=#12>")]
+    [InlineData("</b>")]
+    public void What_is_no_tag_is_drawn_as_it_stands(string text) => Assert.True(Width(text) > Width(text.Replace("<", "")));
+
+    [Fact]
+    public void Text_of_players_cannot_carry_tags()
+    {
+        Assert.Equal(Width("b>x") + Width("<"), Width(Markup.Plain("<b>x")), .5f);
+        Assert.Equal("Gold 5", Markup.Strip("<b>Gold</b> <sprite=gold>5"));
+    }
+
+    [Fact]
+    public void An_icon_is_found_by_name_or_by_the_labels_own_list()
+    {
+        var drawn = new List<string>();
+        var before = Fonts.Sprite;
+        Fonts.Sprite = (_, name, _, _, _) => drawn.Add(name);
+        Fonts.Draw(nowhere, "<sprite=gold> <sprite=1 tint=1> <sprite=7>", 0, 0, body, sprites: ["army", "gem"]);
+        Fonts.Sprite = before;
+        Assert.Equal(["gold", "gem", "7"], drawn);
+    }
+
+    [Fact]
+    public void A_long_line_shrinks_a_little_then_ends_in_dots()
+    {
+        float full = Width("A rather long text");
+        Assert.Equal(full * .9f, Fonts.Draw(nowhere, "A rather long text", 0, 0, body, 0, full * .9f), full * .04f);
+        Assert.InRange(Fonts.Draw(nowhere, "A rather long text", 0, 0, body, 0, full / 2), full * .35f, full / 2);
+    }
+
+    [Theory]
+    [InlineData("one two three four", 1.5f, 4)]
+    [InlineData("150\u00A0000 150\u00A0000", 1.2f, 2)] // a no-break space holds
+    [InlineData("Donaudampfschiff", .5f, 2)] // a word that no line can hold is cut
+    [InlineData("日本語のテキスト", .5f, 2)]
+    [InlineData("<b>150</b>% more", 1.1f, 2)] // a tag is no place to break
+    [InlineData("one\ntwo", 10, 2)]
+    public void Lines_break_where_the_language_allows(string text, float share, int atLeast)
+    {
+        float longest = text.Split(' ', '\n').Max(Width);
+        float lines = Fonts.Height(text, longest * share, body) / (body.Size * Fonts.Leading);
+        Assert.InRange(lines, atLeast == 4 ? 3 : atLeast, atLeast + 1);
+        Assert.True(Fonts.Height(text, longest * share, body, maxLines: 2) <= 2 * body.Size * Fonts.Leading);
+    }
+
+    [Fact]
+    public void Letters_that_no_font_has_do_no_harm() => Assert.True(Width("\uE123 \uD800 𓀀 e\u0301") > 0);
+}

@@ -1,0 +1,68 @@
+namespace Vardholm.Engine.Tests;
+
+public sealed class TextsTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly Texts texts;
+
+    public TextsTests()
+    {
+        Write("English/Shop.json", """{ "BUY": "Buy", "PRICE": "{0} gold", "ONLY": "Only here" }""");
+        Write("French/Shop.json", """{ "BUY": "Acheter", "PRICE": "{0 or" }""");
+        Write("French/Broken.json", "{");
+        texts = new(folder);
+    }
+
+    public void Dispose()
+    {
+        Fonts.Language = "English";
+        Directory.Delete(folder, true);
+    }
+
+    void Write(string name, string text)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, name))!);
+        File.WriteAllText(Path.Combine(folder, name), text);
+    }
+
+    [Fact]
+    public void A_text_comes_from_the_language_then_from_English_then_from_its_key()
+    {
+        Assert.Equal("3 gold", texts.Format("PRICE", 3));
+        texts.Language = "French";
+        Assert.Equal(["Acheter", "Only here", "NONE"], new[] { "BUY", "ONLY", "NONE" }.Select(k => texts[k]));
+        Assert.Equal("{0 or", texts.Format("PRICE", 3));
+        Assert.Contains("Broken.json", Assert.Single(texts.Faults));
+        texts.Language = "Klingon";
+        Assert.Equal(("English", "Buy"), (texts.Language, texts["BUY"]));
+    }
+
+    [Fact]
+    public void A_later_sheet_wins_and_a_broken_one_changes_nothing()
+    {
+        Assert.True(texts.SetSheet(1, """{ "English": { "BUY": "Purchase" }, "Korean": { "BUY": "구매" } }"""));
+        Assert.False(texts.SetSheet(1, "oops"));
+        Assert.False(texts.SetSheet(1, """{ "English": null }"""));
+        Assert.Equal("Purchase", texts["BUY"]);
+        Assert.Equal(["English", "French", "Korean"], texts.Languages);
+    }
+
+    [Fact]
+    public void Labels_follow_the_language()
+    {
+        var label = new Label
+        {
+            Key = "BUY",
+            Style = new(Face.Body, 28, default),
+            Anchor = Anchor.Left,
+        };
+        var scene = new Scene(new Clock()) { Texts = texts };
+        scene.Add(new Canvas { Children = [label] });
+        scene.Step(.016);
+        float before = label.Box.Width;
+        texts.Language = "French";
+        scene.Step(.016);
+        Assert.Equal("Acheter", label.Shows);
+        Assert.True(label.Box.Width > before * 1.5f);
+    }
+}
