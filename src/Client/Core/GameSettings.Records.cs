@@ -31,26 +31,52 @@ public static partial class GameSettings
         public MaraudersBonusCalculation[]? rewardRatePerRank;
         public MaraudersSpawnRange[]? ranges;
 
-        /// <summary>Supplies that an attack costs, by camp level.</summary>
-        public sealed class MaraudersSuppliesCost
+        /// <summary>Slow, steep and slow again by camp level.</summary>
+        public abstract class MaraudersCurve
         {
-            public double V_curveOffset = .09;
-            public double W_earlyCurveSlope = .9;
-            public double X_curveHeight = 10;
-            public double Y_max = 892;
-            public double Z_min = 8;
+            public double V_curveOffset;
+            public double W_earlyCurveSlope;
+            public double X_curveHeight;
+            public double Y_max;
+            public double Z_min;
             public double trigger = -8;
+
+            public double At(int level) =>
+                new CampCurve
+                {
+                    Offset = V_curveOffset,
+                    Slope = W_earlyCurveSlope,
+                    Height = X_curveHeight,
+                    Max = Y_max,
+                    Min = Z_min,
+                    Trigger = trigger,
+                }.At(level);
         }
 
-        /// <summary>Army of a camp, by its level.</summary>
-        public sealed class MaraudersPowerCalculation
+        /// <summary>Supplies that an attack costs.</summary>
+        public sealed class MaraudersSuppliesCost : MaraudersCurve
         {
-            public double V_curveOffset = .07;
-            public double W_earlyCurveSlope = .35;
-            public double X_curveHeight = 1;
-            public double Y_max = 5e9;
-            public double Z_min = 9;
-            public double trigger = -8;
+            public MaraudersSuppliesCost()
+            {
+                V_curveOffset = .09;
+                W_earlyCurveSlope = .9;
+                X_curveHeight = 10;
+                Y_max = 892;
+                Z_min = 8;
+            }
+        }
+
+        /// <summary>Army of a camp.</summary>
+        public sealed class MaraudersPowerCalculation : MaraudersCurve
+        {
+            public MaraudersPowerCalculation()
+            {
+                V_curveOffset = .07;
+                W_earlyCurveSlope = .35;
+                X_curveHeight = 1;
+                Y_max = 5e9;
+                Z_min = 9;
+            }
         }
 
         public sealed class MaraudersBonusCalculation

@@ -1,0 +1,83 @@
+namespace Vardholm.Client;
+
+/// <summary>
+/// Lets gold and soldiers grow between two words of the server, which stays the authority, and keeps the player's totals.
+/// </summary>
+public sealed class GameController : Component
+{
+    /// <summary>Seconds between two ticks, and the time that one tick credits.</summary>
+    public float goldUpdateFrequency = .5f;
+    double _nextUpdate;
+    bool _canUpdate;
+
+    /// <summary>Gold of the last tick.</summary>
+    public static double goldGain;
+
+    /// <summary>Soldiers in all own cities and on their way.</summary>
+    public static double totalArmy;
+
+    /// <summary>Per hour, with all bonuses.</summary>
+    public static double totalArmyProd;
+    public static double totalGoldProd;
+    public static List<CityData> cityDatasList = [];
+
+    /// <summary>The largest army first.</summary>
+    public static IEnumerable<CityData> cityDatasEnumerable => cityDatasList.OrderByDescending(c => c.armyAmount);
+
+    protected override void OnEnable() => UIEventManager.StartListening(nameof(FSMEvents.EventsName.LoadComplete), StartUpdateGoldAndArmy);
+
+    protected override void OnDisable() => UIEventManager.StopListening(nameof(FSMEvents.EventsName.LoadComplete), StartUpdateGoldAndArmy);
+
+    void StartUpdateGoldAndArmy(string _)
+    {
+        _canUpdate = true;
+        Tick();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_canUpdate && Scene.Clock.Now >= _nextUpdate)
+            Tick();
+    }
+
+    void Tick()
+    {
+        _nextUpdate = Scene.Clock.Now + goldUpdateFrequency;
+        if (GameManager.instance is { skillsManager: { } skills } && GameManager.Data is { } data)
+            LocalUpdateGoldAndArmy(data, skills);
+    }
+
+    void LocalUpdateGoldAndArmy(GameData data, SkillsManager skills)
+    {
+        goldGain = totalArmy = totalArmyProd = totalGoldProd = 0;
+        cityDatasList = [];
+        float goldFactor = 1 + skills.GetSkill(Skills.Prosperous) / 100;
+        foreach (var position in data.player.cities)
+        {
+            if (data.GetCity(position) is not { } city)
+            {
+                Log.Info("Missing city from local player list");
+                continue;
+            }
+            if (!city.isTemple)
+            {
+                goldGain += city.IncomeGoldSecond * goldUpdateFrequency * goldFactor;
+                city.armyAmount += city.IncomeArmySecond * goldUpdateFrequency;
+                totalArmyProd += city.ArmyProdPerHour;
+                totalGoldProd += city.GoldProdPerHour;
+            }
+            totalArmy += city.armyAmount;
+            cityDatasList.Add(city);
+        }
+        totalArmyProd += totalArmyProd * Bonus(skills, Skills.Recruiter);
+        totalGoldProd += totalGoldProd * Bonus(skills, Skills.Prosperous);
+        totalArmy += data.dataMovements.from.Values.Sum(m => m.fromArmy);
+        data.player.gold += goldGain;
+
+        UIEventManager.TriggerEvent(Events.UpdateXpUI);
+        UIEventManager.TriggerEvent(Events.Gold, $"{data.player.gold}");
+        UIEventManager.TriggerEvent(Events.TotalArmy, NumberFormat.Format(Math.Truncate(totalArmy)));
+    }
+
+    static float Bonus(SkillsManager skills, int skill) => (skills.GetSkill(skill) + skills.GetSkillByTempleId(skill, true)) / 100;
+}
