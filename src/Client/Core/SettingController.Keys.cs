@@ -130,7 +130,7 @@ public sealed partial class SettingController
         ["gamePlayEvents"] = v => gamePlayEvents = Json.Read<GamePlayEvent[]>(v),
         ["marauders"] = v => marauders = Json.Read<MarauderSettings>(v),
         ["shopLiveOps"] = v => shopLiveOps = Json.Read<ShopLiveOpsData>(v),
-        ["skills"] = v => skills = Json.Read<Dictionary<int, Skills>>(v),
+        ["skills"] = v => skills = Json.Read<Dictionary<int, GameSettings.Skills>>(v),
         ["templars"] = v => templars = Json.Read<Dictionary<int, TemplarSetting>>(v),
         ["templeBonus"] = v => templeBonus = Json.Read<int>(v),
         ["classicSeasonBundleReward"] = v => classicSeasonBundleReward = Json.Read<RewardData>(v),

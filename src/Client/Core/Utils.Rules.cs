@@ -73,8 +73,8 @@ public static partial class Utils
             Log.Warning("Neutral City close enough to main city not found.");
         if (found.Count == 0)
             return found;
-        var first = found.MinBy(at => (at - home).Sq);
-        return [first, .. found.Where(at => at != first).OrderBy(at => (at - first).Sq).ThenBy(at => (at - home).Sq)];
+        var first = found.MinBy(at => (at - home).Square);
+        return [first, .. found.Where(at => at != first).OrderBy(at => (at - first).Square).ThenBy(at => (at - home).Square)];
     }
 
     /// <param name="introductoryPrice">As the store shows it; empty or "0" for a free first period.</param>

@@ -39,6 +39,13 @@ public sealed partial class GameData
 
     public CityData? GetCity(Loc position) => citiesData.GetValueOrDefault(position);
 
+    /// <summary>The amount may be negative.</summary>
+    public void AddCityArmy(Loc position, double amount)
+    {
+        if (GetCity(position) is { } city)
+            city.armyAmount = Math.Max(city.armyAmount + amount, 0);
+    }
+
     public bool IsCity(Loc position) => citiesData.ContainsKey(position);
 
     public bool IsMyCity(Loc position) => player.cities.Contains(position);

@@ -1,0 +1,25 @@
+namespace Vardholm.Client;
+
+/// <summary>What the game does when an answer concerns more than the screen that asked.</summary>
+sealed class ServerReactions(GameManager hub) : IServerReactions
+{
+    public void ShowConnectionLost() => hub.uiManager.DisplayCoLostPopup();
+
+    public void HideConnectionLost() => hub.uiManager.DestroyDecoPopup();
+
+    public void Reconnected() => hub.OnGameReconnect();
+
+    public void ShowError(int code, VHPopupAction action) => hub.popup.Set(code, action);
+
+    public void UnlockScreen() => UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
+
+    public void UnlinkAndRestart() => hub.UnlinkAndRestartGameWithDelay();
+
+    public void CreatePlayer() => hub.mainScreen.DisplayPlayerCreationPanel();
+
+    public void ShowMaintenance() => hub.webViewPanel.Open();
+
+    public void MailError(string response, string address) => Log.Error($"Error report: {address} {response}");
+
+    public void ReportInvalidRequest(string text) => Log.Error("Invalid request: " + text);
+}
