@@ -9,6 +9,7 @@ public sealed partial class GameManager
     public AudioManager audioManager = null!;
     public UIManager uiManager = null!;
     public GUIManager guiManager = null!;
+    public UIStateMachine fsmController = null!;
     public SplashScreen mainScreen = null!;
     public XPController xpController = null!;
     public AvatarEtendardCreator avatarEtendardCreator = null!;
@@ -66,6 +67,7 @@ public sealed partial class GameManager
         Find(out audioManager, "AudioManager");
         Find(out uiManager, "CameraCanvas");
         Find(out guiManager, "CameraCanvas");
+        Find(out fsmController, "CameraCanvas");
         Find(out mainScreen, "SplashScreen");
         Find(out xpController, "Services");
         Find(out avatarEtendardCreator, "Services");

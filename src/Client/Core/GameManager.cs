@@ -1,22 +1,47 @@
 namespace Vardholm.Client;
 
-/// <summary>The hub: makes the services, finds the scene's components, starts the game. No rule of the game lives here.</summary>
-public sealed partial class GameManager : Component
+/// <summary>
+/// The hub: makes the services, finds the scene's components and starts the game. No rule of the game lives here.
+/// </summary>
+/// <param name="wire">Stands in for the network in tests.</param>
+public sealed partial class GameManager(DataFolder files, Preferences preferences, HttpMessageHandler? wire = null) : Component
 {
+    /// <summary>Counts the starts of the client.</summary>
+    const string ConnectionCount = "CONNECTION_COUNT";
+
     public static GameManager? instance { get; private set; }
+
+    /// <summary>What is known of the game, once the own player has been loaded.</summary>
+    public static GameData? Data => instance?.gameData is { IsInitialized: true } data ? data : null;
 
     /// <summary>Logs the progress of loading, and the traffic.</summary>
     public bool verbose;
 
+    public readonly DataFolder files = files;
+    public readonly Preferences preferences = preferences;
+
     public readonly GameInfo gameInfo = new();
+    public readonly GameData gameData = new();
     public InventoryData inventoryData = new();
     public readonly VHAuthentification authService = new();
+    public readonly SettingController settingController = new(preferences);
     public readonly VHSocialsService socialService = new();
     public readonly VHTrackingManager vhTracking = new();
     public readonly VhPlayfab playfabService = new();
     public readonly VHNotifUI notifUI = new();
     public readonly VHAccount accountService = new();
     public readonly MessagerineInterneService messagerineInterneService = new();
+    public readonly VHNetworkSettingsScriptable NetworkSettings = VHNetworkSettingsScriptable.Load();
+    public NetworkData networkData = null!;
+    public httpService httpService = null!;
+
+    /// <summary>Made when loading knows the account.</summary>
+    public VHNotifications? notificationService;
+
+    /// <summary>The own player as the server sent it.</summary>
+    public MyPlayerData? playerLoad;
+    public bool isShowingAllCitiesSpot;
+    public bool _modeTester;
 
     protected override void OnCreate()
     {
@@ -26,12 +51,48 @@ public sealed partial class GameManager : Component
             return;
         }
         instance = this;
+        networkData = new(NetworkSettings.env);
+        httpService = new(Scene, files, preferences, NetworkSettings, gameInfo, new ServerReactions(this), wire);
         FindComponents();
+        InitializeComponents();
+        preferences.Set(ConnectionCount, preferences.Int(ConnectionCount) + 1);
+        gameInfo.lastConnectionTime = Utils.dateNow;
+        UIEventManager.TriggerEvent(Events.LoadingStep);
     }
+
+    /// <summary>The order matters: later ones rely on earlier ones.</summary>
+    void InitializeComponents()
+    {
+        uiManager.chatPanel?.Init();
+        vhLanguage.Setup();
+        vhTracking.Init();
+        notificationManager.Initialize("game_channel", "Default Game Channel", "Generic notifications");
+        devPanel.Init();
+        uiManager.Init();
+        guiManager.Init();
+        audioManager.Init();
+        avatarEtendardCreator.Init();
+        ExitClickPanel.Init();
+        achievementManager.Init();
+        inGameAssetBundle.Init();
+        popup.Init();
+        movementPanel.Init();
+        endSeasonPopup.Init();
+        customMetaDataManager.SetEnvironment($"{NetworkSettings.env}");
+        customMetaDataManager.SetLastFocused($"{Scene.Clock.Frame}");
+    }
+
+    public void NotificationInit(string playfabId) => notificationService = new(playfabId);
+
+    // The hub stands last in the scene, so this is the end of the frame.
+    protected override void OnLateUpdate() => preferences.Save();
 
     protected override void OnDestroy()
     {
-        if (instance == this)
-            instance = null;
+        if (instance != this)
+            return;
+        instance = null;
+        httpService.Dispose();
+        preferences.Save();
     }
 }

@@ -3,7 +3,7 @@ namespace Vardholm.Client;
 /// <summary>Puts the game's scene together. The hub looks its components up by the names used here.</summary>
 public static class GameScene
 {
-    public static void Build(Scene scene)
+    public static void Build(Scene scene, DataFolder files, Preferences preferences, HttpMessageHandler? wire = null)
     {
         scene.Add(Node("Core", new UIEventManager(), new VHScheduler(), new VHTask(), new TimeRef()));
         scene.Add(
@@ -28,6 +28,7 @@ public static class GameScene
             )
         );
         scene.Add(Node("GameController", new ActionController(), new PathController()));
+        scene.Add(Node("Income", new GameController()));
         scene.Add(Node("Input", new InputControllerNew()));
         scene.Add(Node("gameGraphics", new GameGraphics()));
         scene.Add(Node("AudioManager", new AudioManager()));
@@ -56,13 +57,14 @@ public static class GameScene
                 new TutorialController(),
                 new TutorialFSM(),
                 new VHLanguage(),
+                new VHStartUp(),
                 new VhWebViewPanel(),
                 new WatcherBtn(),
                 new ZendeskMain()
             )
         );
         scene.Add(Screens());
-        scene.Add(Node("GameManager", new GameManager()));
+        scene.Add(Node("GameManager", new GameManager(files, preferences, wire)));
     }
 
     static Node Screens()
@@ -83,7 +85,7 @@ public static class GameScene
                 new Stack
                 {
                     Name = "CameraCanvas",
-                    Components = [manager, new GUIManager()],
+                    Components = [manager, new GUIManager(), new UIStateMachine()],
                     Children =
                     [
                         Node("ExitClickPanel", new ExitClickPanelScript()),

@@ -5,9 +5,29 @@ namespace Vardholm.Client;
 public sealed class TutorialFSM : Component
 {
     public void Init() { }
+
+    public Loc SpecialPos(TutorialStep.Special special) =>
+        special == TutorialStep.Special.MY_MAIN_CITY
+            ? GameManager.Data!.player.mainCityLoc
+            : Utils.GetMyNeutrals().ElementAtOrDefault(special - TutorialStep.Special.FIRST_NEUTRAL);
+}
+
+public static class TutorialStep
+{
+    public enum Special
+    {
+        MY_MAIN_CITY,
+        FIRST_NEUTRAL,
+        SECOND_NEUTRAL,
+    }
 }
 
 public sealed class TutorialController : Component
 {
+    /// <summary>Preference: 1 once the onboarding is over.</summary>
+    public const string Done = "TutoDone";
+
+    public void ActualiseTutorial(string tutorialStep, int sliderIncrementState) { }
+
     public void GetCurrentStepAsync(Action<int> onGetStep, Action onTutorialCompleted) => onTutorialCompleted();
 }

@@ -8,7 +8,16 @@ public sealed class GameInfo
     public string? PlayfabId { get; set; }
     public string? ServLoc { get; set; }
     public string? MyPlayerId { get; set; }
+
+    /// <summary>The account's own notes, read by the start-up.</summary>
+    public PFUserData pFUserData { get; set; } = new();
+
+    /// <summary>Server time of the last start or of the last time the window was left.</summary>
+    public DateTime lastConnectionTime { get; set; }
+    public bool IsInOnboardingTutorial { get; private set; }
     public bool GameIsLoaded { get; private set; }
+
+    public void SetInTutorial(bool value) => IsInOnboardingTutorial = value;
 
     public void SetGameIsLoad() => GameIsLoaded = true;
 

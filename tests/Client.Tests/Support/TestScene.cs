@@ -13,11 +13,21 @@ public sealed class TestScene : IDisposable
     /// <summary>What the client logged, in order.</summary>
     public readonly List<string> log = [];
 
+    /// <summary>Of its own, deleted at the end.</summary>
+    public readonly DataFolder files;
+    public readonly Preferences preferences;
+
+    /// <summary>Answers the hub's requests.</summary>
+    public readonly FakeServer server = new();
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("vardholm");
+
     public TestScene(bool hub = false)
     {
         Log.Written += Note;
+        files = new(folder.FullName);
+        preferences = new(files);
         if (hub)
-            GameScene.Build(scene);
+            GameScene.Build(scene, files, preferences, server);
         else
             Add(new UIEventManager(), new VHScheduler(), new VHTask());
     }
@@ -61,6 +71,7 @@ public sealed class TestScene : IDisposable
         Log.Written -= Note;
         Utils.spanDiff = default;
         DefaultSettings.Restore();
+        folder.Delete(recursive: true);
     }
 
     void Note(string text, LogType1 type) => log.Add(text);
