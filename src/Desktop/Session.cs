@@ -22,7 +22,7 @@ sealed class Session : IDisposable
             PaintingTime = stage is WindowStage ? .010 : double.PositiveInfinity,
             Failed = journal.Fault,
         };
-        GameScene.Build(Scene);
+        GameScene.Build(Scene, folder, new Preferences(folder));
         Loop = new(Scene, stage, Device);
     }
 
