@@ -48,6 +48,15 @@ public sealed class GameServer : IAsyncDisposable
             new AccountDataCalls(desk, server),
             new CloudFunctionCalls(game, desk, server),
             new SettingCalls(game),
+            new SessionCalls(game, desk, tokens),
+            new PlayerCalls(game),
+            new ProgressCalls(game),
+            new AdvisorCalls(game),
+            new HelperCalls(game),
+            new ItemCalls(game),
+            new GemCalls(game),
+            new MailCalls(game),
+            new ExpeditionCalls(game),
             new MapCalls(game),
         ];
         foreach (var subject in subjects)

@@ -3,6 +3,9 @@ namespace Vardholm.Rules;
 /// <summary>Skill ids, as trees, items, temples and reports name them.</summary>
 public static class Skills
 {
+    /// <summary>The `max` of a skill without a cap.</summary>
+    public const int NoLimit = 9999;
+
     public const int Knight = 1,
         Recruiter = 2,
         Striker = 3,
@@ -20,12 +23,12 @@ public static class Skills
 
     /// <summary>
     /// The part of a skill that comes from tree and items, in percent points. It may only fill what the base value leaves
-    /// below `max`; a `max` of 9999 means no limit.
+    /// below `max`; a `max` of <see cref="NoLimit"/> means no limit.
     /// </summary>
     public static float OwnPart(float value, int treeLevel, float items, int max, int baseValue)
     {
         float sum = items + value * treeLevel;
-        int limit = max == 9999 ? 0 : max;
+        int limit = max == NoLimit ? 0 : max;
         return limit == 0 ? sum : Math.Clamp(sum, 0, limit - baseValue);
     }
 }

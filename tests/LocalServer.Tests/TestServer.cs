@@ -31,41 +31,20 @@ sealed class TestServer : IAsyncDisposable
             }
         );
 
-    /// <summary>A player with a home on the map, and a token for it.</summary>
-    public (Player Player, string Token) Join(string id) =>
+    /// <summary>A new player with a home on the map, and a token for it.</summary>
+    public (Player Player, string Token) Join(string name) =>
         Game.Run(() =>
         {
-            var player = new Player
-            {
-                Id = id,
-                Name = id,
-                Created = Game.Now,
-                GoldDate = Game.Now,
-                LastSeen = Game.Now,
-            };
-            Game.World.Players.Add(id, player);
-            Game.Settlement.Found(player);
-            return (player, new Tokens(Game).Issue("player", id));
+            var tokens = new Tokens(Game);
+            var account = new AccountDesk(Game, tokens).Create(Identity.CustomId, name);
+            var player = Game.Newcomers.Create(account, name);
+            return (player, tokens.Issue(Tokens.Player, player.Id));
         });
 
     public async Task Restart()
     {
         await server.DisposeAsync();
         await Open();
-    }
-
-    /// <summary>Adds a bare player and returns a token.</summary>
-    public string AddPlayer(string id)
-    {
-        Game.Run(() =>
-            Game.World.Players[id] = new()
-            {
-                Id = id,
-                Name = id,
-                Created = Game.Now,
-            }
-        );
-        return Token(id);
     }
 
     public string Token(string playerId) => Game.Run(() => new Tokens(Game).Issue(Tokens.Player, playerId));
@@ -86,6 +65,17 @@ sealed class TestServer : IAsyncDisposable
         using var answer = await http.SendAsync(request);
         var text = await answer.Content.ReadAsStringAsync();
         return ((int)answer.StatusCode, text == "" ? null : JsonNode.Parse(text));
+    }
+
+    /// <summary>An operation of the account backend that must succeed.</summary>
+    public async Task<JsonNode> Backend(string operation, string body, string? ticket = null)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Post, $"{server.Address}/Client/{operation}") { Content = new StringContent(body) };
+        request.Headers.Add("X-Authorization", ticket ?? "");
+        using var answer = await http.SendAsync(request);
+        var text = await answer.Content.ReadAsStringAsync();
+        Assert.True(answer.IsSuccessStatusCode, text);
+        return JsonNode.Parse(text)!["data"]!;
     }
 
     /// <summary>The raw bytes of an answer.</summary>

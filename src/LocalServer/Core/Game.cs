@@ -18,6 +18,11 @@ sealed class Game
         Realm = new(this);
         Settlement = new(this);
         Names = new(this);
+        Recruiter = new(this);
+        Watchers = new(this);
+        Mail = new(this);
+        PlayerRecords = new(this);
+        Newcomers = new(this);
     }
 
     public World World { get; }
@@ -31,6 +36,11 @@ sealed class Game
     public Realm Realm { get; }
     public Settlement Settlement { get; }
     public Names Names { get; }
+    public Recruiter Recruiter { get; }
+    public Watchers Watchers { get; }
+    public Mailbox Mail { get; }
+    public PlayerRecords PlayerRecords { get; }
+    public Newcomers Newcomers { get; }
     public Timeline Timeline { get; } = new();
     public Connections Connections { get; } = new();
     public Random Random { get; }

@@ -84,6 +84,56 @@ sealed record GameSettings
     public DayOfWeek[] BattleClanActiveDay { get; init; } = [];
     public int LeaderboardMinPower { get; init; }
 
+    public ExpeditionSettings Expeditions { get; init; } = null!;
+    public float[] ExpeditionsGoldDrops { get; init; } = [];
+    public float[] ExpeditionsArmyDrops { get; init; } = [];
+    public float[] ExpeditionsDropRates { get; init; } = [];
+    public RewardData[] ExpeditionsConsumablesDrops { get; init; } = [];
+
+    public int Q1TargetValue { get; init; }
+    public int Q2TargetValue { get; init; }
+    public int Q1reward { get; init; }
+    public int Q2reward { get; init; }
+    public RewardStep[] WeeklyClanQuest { get; init; } = [];
+
+    /// <summary>Calendars of daily rewards; the last one repeats.</summary>
+    public RewardData[][] DailyReward { get; init; } = [];
+    public double DailyRewardClaimTime { get; init; }
+    public RewardData GainForWatchAd { get; init; } = new();
+    public double GainTimeoutForWatchAdInMs { get; init; }
+    public NamedReward[] Rewards { get; init; } = [];
+    public RatingSettings RatingPrompt { get; init; } = null!;
+
+    /// <summary>Price and days of each pack of the two advisors that come in packs, and of the other two.</summary>
+    public int WeaponMaster0Price { get; init; }
+    public int WeaponMaster0Length { get; init; }
+    public int SaphirPriceForWM { get; init; }
+    public int DurationWM { get; init; }
+    public int WeaponMaster2Price { get; init; }
+    public int WeaponMaster2Length { get; init; }
+    public int WeaponMaster3Price { get; init; }
+    public int WeaponMaster3Length { get; init; }
+    public int Commander0Price { get; init; }
+    public int Commander0Length { get; init; }
+    public int SaphirPriceForCommander { get; init; }
+    public int DurationCommander { get; init; }
+    public int Commander2Price { get; init; }
+    public int Commander2Length { get; init; }
+    public int Commander3Price { get; init; }
+    public int Commander3Length { get; init; }
+    public int SaphirPriceForWA { get; init; }
+    public int DurationWA { get; init; }
+    public int SaphirPriceForRE { get; init; }
+    public int DurationRE { get; init; }
+    public int WatcherProtectTime { get; init; }
+    public int WatcherCooldownDuration { get; init; }
+    public double IdleRecruiterClaimTime { get; init; }
+    public int[] TreasureSpawnList { get; init; } = [];
+    public int TreasureSpawnCooldown { get; init; }
+
+    /// <summary>By rarity.</summary>
+    public Dictionary<int, GemSetting> Gems { get; init; } = [];
+
     /// <summary>One a week in turn.</summary>
     public LiveEvent[] GamePlayEvents { get; init; } = [];
 

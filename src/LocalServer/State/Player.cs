@@ -41,6 +41,7 @@ sealed class Player
     public Deeds Deeds { get; init; } = new();
     public Dailies Dailies { get; init; } = new();
     public Purchases Purchases { get; init; } = new();
+    public ExpeditionState Expedition { get; init; } = new();
     public WatcherPlan Watcher { get; init; } = new();
     public RatingState Rating { get; init; } = new();
     public int MainCityMoves { get; set; }

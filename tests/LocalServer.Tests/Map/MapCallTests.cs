@@ -8,7 +8,7 @@ public class MapCallTests
     public async Task A_new_player_finds_a_home_with_three_cities_to_take_and_a_map_around_it()
     {
         await using var server = await TestServer.Start();
-        var (me, token) = server.Join("p1");
+        var (me, token) = server.Join("Aelis");
         var (other, _) = server.Join("p2");
         var home = server.Game.World.Cities[me.MainCity];
         Assert.Equal(default, home.Region);
@@ -26,7 +26,7 @@ public class MapCallTests
         // The corners of a box may come in any order.
         var box = $"[[{home.Loc.X + 25},{home.Loc.Y - 25}],[{home.Loc.X - 25},{home.Loc.Y + 25}]]";
         var cities = (await server.Ask("POST", "/tile/city/by-box/", box, token, Service.Tile)).Body!.AsArray();
-        var mine = Assert.Single(cities, c => (string?)c!["c"]!["p"] == "p1")!;
+        var mine = Assert.Single(cities, c => (string?)c!["c"]!["p"] == me.Id)!;
         Assert.Equal((7, 200), ((int)mine["t"]!, Math.Floor((double)mine["c"]!["a"]!)));
         Assert.All(cities.Where(c => c != mine), c => Assert.Null(c!["c"]!["a"]));
         var reserved = cities.Where(c => c!["m"] != null).ToList();
@@ -43,7 +43,7 @@ public class MapCallTests
     {
         await using var server = await TestServer.Start();
         var game = server.Game;
-        var (me, _) = server.Join("p1");
+        var (me, _) = server.Join("Aelis");
         var reserved = game.World.Cities.Values.Where(c => c.ReservedFor == game.World.Cities[me.MainCity].Loc).ToList();
         game.Run(() =>
         {
@@ -51,13 +51,13 @@ public class MapCallTests
             Assert.False(game.Settlement.ApplyTutorial(me, reserved[0].Id, me.MainCity));
             Assert.True(game.Settlement.ApplyTutorial(me, reserved[0].Id, reserved[1].Id));
             Assert.False(game.Settlement.ApplyTutorial(me, reserved[0].Id, reserved[1].Id));
-            Assert.Equal(3, game.World.CitiesOf("p1").Count());
+            Assert.Equal(3, game.World.CitiesOf(me.Id).Count());
             Assert.Equal(game.Settings.TutorialEndValorPoint, game.Realm.Power(me));
 
             game.Settlement.Abandon(me);
-            Assert.Empty(game.World.CitiesOf("p1"));
+            Assert.Empty(game.World.CitiesOf(me.Id));
             game.Settlement.Found(me);
-            return Assert.Single(game.World.CitiesOf("p1"));
+            return Assert.Single(game.World.CitiesOf(me.Id));
         });
     }
 }

@@ -40,11 +40,12 @@ public class RealtimeTests
     public async Task A_push_reaches_the_player_as_one_text()
     {
         await using var server = await TestServer.Start();
-        using var client = Client(server, server.AddPlayer("p1"));
+        var (player, token) = server.Join("Aelis");
+        using var client = Client(server, token);
         await Connect(client);
 
         var report = Next(client, "report:emit");
-        server.Game.Run(() => server.Game.Push("p1", "report:emit", new { mvt = "é\"<" }));
+        server.Game.Run(() => server.Game.Push(player.Id, "report:emit", new { mvt = "é\"<" }));
         Assert.Equal("""{"mvt":"é\"<"}""", await report);
     }
 
@@ -52,10 +53,10 @@ public class RealtimeTests
     public async Task A_second_session_sends_the_first_away_but_a_reconnection_does_not()
     {
         await using var server = await TestServer.Start();
-        var token = server.AddPlayer("p1");
+        var (player, token) = server.Join("Aelis");
         using var first = Client(server, token);
         using var again = Client(server, token);
-        using var other = Client(server, server.Token("p1"));
+        using var other = Client(server, server.Token(player.Id));
         var kickedFirst = Next(first, "kicked");
         var kickedAgain = Next(again, "kicked");
 
@@ -71,7 +72,7 @@ public class RealtimeTests
     public async Task A_wrong_token_or_server_is_refused()
     {
         await using var server = await TestServer.Start();
-        var token = server.AddPlayer("p1");
+        var (player, token) = server.Join("Aelis");
         foreach (var client in new[] { Client(server, token + "0"), Client(server, token, "elsewhere") })
         {
             var refused = new TaskCompletionSource<string>(TaskCreationOptions.RunContinuationsAsynchronously);

@@ -6,7 +6,7 @@ public class TransportTests
     public async Task Paths_match_without_regard_to_case_and_final_slash_on_their_own_service_only()
     {
         await using var server = await TestServer.Start();
-        var token = server.AddPlayer("p1");
+        var (_, token) = server.Join("Aelis");
 
         var (code, _) = await server.Ask("GET", "/SETTING/", token: token);
         Assert.Equal(200, code);

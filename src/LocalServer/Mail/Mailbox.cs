@@ -1,0 +1,39 @@
+namespace Vardholm.LocalServer;
+
+/// <summary>Letters to players. Their texts are keys of the client's own texts, so that each reads them in its language.</summary>
+sealed class Mailbox(Game game)
+{
+    const int MostLetters = 200;
+
+    /// <summary>The subject's key is `text` + "_TITLE".</summary>
+    public void Send(Player player, int type, string text, RewardData? gift = null, string from = "") =>
+        Send(player, type, text + "_TITLE", text, gift, from);
+
+    public void Send(Player player, int type, string subject, string text, RewardData? gift, string from)
+    {
+        // The computer's players read no mail.
+        if (player.AccountId == null)
+            return;
+        player.Mail.Add(
+            new()
+            {
+                Id = game.World.NewId("m"),
+                Type = type,
+                Date = game.Now,
+                Subject = subject,
+                Text = text,
+                Gift = gift,
+                From = from,
+            }
+        );
+        if (player.Mail.Count > MostLetters)
+            player.Mail.Remove(player.Mail.Find(letter => !letter.IsClaimable) ?? player.Mail[0]);
+    }
+
+    /// <summary>Gives what a letter holds, once.</summary>
+    public RewardData Claim(Player player, Letter letter)
+    {
+        letter.Used = game.Now;
+        return game.Granter.Grant(player, letter.Gift!);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Vardholm.LocalServer;
+
+/// <summary>Makes players, and lets them begin again.</summary>
+sealed class Newcomers(Game game)
+{
+    /// <summary>All or nothing: the player enters the world only when everything is in place.</summary>
+    public Player Create(Account account, string name)
+    {
+        var player = new Player
+        {
+            Id = game.World.NewId("p"),
+            Name = name,
+            AccountId = account.Id,
+            Created = game.Now,
+            LastSeen = game.Now,
+            League = game.Options.League,
+        };
+        Equip(player);
+        player.Stock.Sapphires = 500;
+        player.Stock.CityRenames = player.Stock.ClanRenames = player.Stock.PlayerRenames = 1;
+        game.Settlement.Found(player);
+        game.World.Players[player.Id] = player;
+        account.PlayerId = player.Id;
+        // The onboarding is over before it starts: clients go straight to the map.
+        account.Data["TUTO_STEP"] = "-1";
+        game.Mail.Send(player, Letter.System, "VH_MAIL_WELCOME", new() { Saphirs = 50, SpeedUps = 2 });
+        return player;
+    }
+
+    /// <summary>A fresh start keeps name, look, sapphires, purchases and clan.</summary>
+    public void Reset(Player player)
+    {
+        game.Settlement.Abandon(player);
+        player.Level = 1;
+        player.Experience = 0;
+        player.SkillPoints = 0;
+        player.SkillResets = 0;
+        player.MainCityMoves = 0;
+        foreach (int skill in player.SkillTree.Keys)
+            player.SkillTree[skill] = 0;
+        player.Items.Clear();
+        player.Templars.Clear();
+        player.Reports.Clear();
+        player.Stock.Gems.Clear();
+        player.Stock.Wounded = 0;
+        Equip(player);
+        game.Settlement.Found(player);
+    }
+
+    void Equip(Player player)
+    {
+        var stock = player.Stock;
+        stock.Gold = 100;
+        stock.Skydust = 100;
+        stock.Supplies = 100;
+        stock.SpeedUps = 3;
+        stock.Boxes.Chests = 1;
+        stock.RecruiterPot = 0;
+        player.GoldDate = player.RecruiterDate = player.RecruiterClaimed = game.Now;
+        player.Expedition.Offer = TripMaker.Offer(game.Random);
+        player.Dailies.CalendarDate = game.Now.AddDays(-1);
+    }
+}

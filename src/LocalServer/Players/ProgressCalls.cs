@@ -1,0 +1,99 @@
+namespace Vardholm.LocalServer;
+
+/// <summary>Levels and the skill tree.</summary>
+sealed class ProgressCalls(Game game) : ICalls
+{
+    const int SkillsSaved = 201,
+        SkillsRefused = 731;
+
+    const double GiftAtFirstLevel = 50,
+        GiftGrowth = 1.15;
+
+    public void Declare(Routes routes)
+    {
+        routes.Get("/player/applyRewards", call => Answer.Ok(LevelUp(call.Me)));
+        routes.Post("/player/skillTree", Learn);
+        routes.Get("/player/skillTree/reset", Forget);
+    }
+
+    /// <summary>Grants every level whose experience is complete. Clients ignore a level-up whose gift has no soldiers.</summary>
+    object LevelUp(Player player)
+    {
+        double gift = 0;
+        int levels = 0;
+        while (player.Experience >= Needed(player.Level))
+        {
+            player.Experience -= Needed(player.Level);
+            gift += Math.Round(GiftAtFirstLevel * Math.Pow(GiftGrowth, player.Level - 1));
+            player.Level++;
+            levels++;
+        }
+        var gained = new RewardData
+        {
+            Gold = gift,
+            Army = gift,
+            SkillPoint = levels,
+        };
+        return new
+        {
+            g = game.Granter.Grant(player, gained),
+            xp = player.Experience,
+            l = player.Level,
+        };
+    }
+
+    int Needed(int level) => PlayerRules.ExperienceToLevelUp(game.Settings.FirstLevelXPNeeded, game.Settings.XpMultiplicator, level);
+
+    Answer Learn(Call call)
+    {
+        var me = call.Me;
+        var added = call.Read<TreeBody>().T.Where(entry => entry.V != 0).ToList();
+        var tree = new Dictionary<int, int>(me.SkillTree);
+        foreach (var (skill, levels) in added)
+        {
+            if (levels < 0 || levels > me.SkillPoints || !tree.ContainsKey(skill))
+                return new(SkillsRefused);
+            tree[skill] += levels;
+        }
+        if (added.Sum(entry => entry.V) > me.SkillPoints || !added.All(entry => MayReach(entry.K, tree)))
+            return new(SkillsRefused);
+        game.Purse.Settle(me);
+        game.Recruiter.Settle(me);
+        foreach (var (skill, levels) in added)
+        {
+            me.SkillTree[skill] += levels;
+            me.SkillPoints -= levels;
+        }
+        return new(SkillsSaved);
+    }
+
+    /// <summary>The last level must still add something to a capped skill.</summary>
+    bool MayReach(int skill, Dictionary<int, int> tree)
+    {
+        var rule = game.Settings.Skills[skill];
+        return SkillTree.IsOpen(skill, other => tree[other])
+            && (rule.Max == Skills.NoLimit || (tree[skill] - 1) * rule.Value < rule.Max - rule.BaseValue);
+    }
+
+    Answer Forget(Call call)
+    {
+        var me = call.Me;
+        if (me.Stock.SkillResets > 0)
+            me.Stock.SkillResets--;
+        else if (game.Purse.PaySapphires(me, game.Settings.SkillTreeResetCost * me.SkillResets))
+            me.SkillResets++;
+        else
+            return Answer.Refused;
+        game.Purse.Settle(me);
+        game.Recruiter.Settle(me);
+        me.SkillPoints += me.SkillTree.Values.Sum();
+        foreach (int skill in me.SkillTree.Keys)
+            me.SkillTree[skill] = 0;
+        // The new total, not what came back.
+        return Answer.Ok(new RewardData { SkillPoint = me.SkillPoints });
+    }
+
+    record TreeBody(Levels[] T);
+
+    record Levels(int K, int V);
+}

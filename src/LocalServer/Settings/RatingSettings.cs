@@ -1,0 +1,3 @@
+namespace Vardholm.LocalServer;
+
+sealed record RatingSettings(int[] MinLevelsForVote, RewardData RatingReward);

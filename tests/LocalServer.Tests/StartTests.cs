@@ -1,0 +1,83 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Vardholm.LocalServer.Tests;
+
+/// <summary>The calls of a first start in their order, as a client makes them.</summary>
+public class StartTests
+{
+    const string Login = """{"TitleId":"T","CustomId":"device-1","CreateAccount":true}""";
+
+    [Fact]
+    public async Task A_device_becomes_a_player_on_the_map()
+    {
+        await using var server = await TestServer.Start();
+
+        var login = await server.Backend("LoginWithCustomID", Login);
+        Assert.True((bool)login["NewlyCreated"]!);
+        var ticket = (string)login["SessionTicket"]!;
+        Assert.Equal("EU", (string?)(await server.Backend("GetUserData", "{}", ticket))["SERV_LOC"]);
+        Assert.NotNull((await server.Backend("GetTitleData", """{"Keys":["GLOBAL_SETTINGS"]}""", ticket))["GLOBAL_SETTINGS"]);
+
+        var record = (await server.Backend("ExecuteCloudScript", """{"FunctionName":"getMyServer"}""", ticket))["FunctionResult"]!;
+        Assert.Equal(server.Game.Addresses[(int)Service.Base], (string?)record["urlApi"]);
+        Assert.Equal("2.1.0", (string?)record["versions"]!["android"]!["versions"]![0]);
+
+        var asked = $$"""{"t":"{{ticket}}"}""";
+        Assert.Equal(624, (await server.Ask("POST", "/auth/getToken/", asked)).Code);
+        var name = (string)(await server.Ask("POST", "/player/genName/")).Body!["n"]!;
+        Assert.True((bool)(await server.Ask("POST", "/player/usernameIsAvailable/", $$"""{"u":"{{name}}"}""")).Body!);
+        var create = $$"""{"u":"{{name}}","t":"{{ticket}}","country":"","campaign":"","device":"PC","platform":"Linux","version":"2.1.0"}""";
+        Assert.Equal(200, (await server.Ask("POST", "/player/", create)).Code);
+        Assert.Equal(200, (await server.Ask("POST", "/player/", create)).Code);
+        Assert.False((bool)(await server.Ask("POST", "/player/usernameIsAvailable/", $$"""{"u":"{{name.ToUpperInvariant()}}"}""")).Body!);
+        var token = (string)(await server.Ask("POST", "/auth/getToken/", asked)).Body!["token"]!;
+
+        var player = (await server.Ask("GET", "/player/", token: token)).Body!;
+        Assert.Equal(name, (string?)player["u"]);
+        Assert.Equal(12, player["sT"]!.AsArray().Count);
+        Assert.Equal(500, (int)player["iv"]!["sa"]!);
+
+        var sync = (await server.Ask("POST", "/player/loadData/", Sync((string)player["_id"]!), token)).Body!;
+        var main = Assert.Single(sync["cities"]!.AsArray())!;
+        Assert.Equal(7, (int)main["t"]!);
+        Assert.Equal((string?)player["m"], (string?)main["c"]!["_id"]);
+        Assert.InRange((double)main["c"]!["a"]!, 200, 201);
+        Assert.Single(sync["messages"]!.AsArray());
+        Assert.Equal("PC", (string?)sync["info"]!["device"]);
+
+        // The same device comes back to the same player.
+        await server.Restart();
+        var again = await server.Backend("LoginWithCustomID", Login);
+        Assert.Equal((string?)login["PlayFabId"], (string?)again["PlayFabId"]);
+        Assert.False((bool)again["NewlyCreated"]!);
+    }
+
+    public static string Sync(string id) => $$"""{"p":"{{id}}","dateReport":"1899-12-30T00:00:00.000Z","dateMessage":"1999-01-01T00:00:00.000Z"}""";
+
+    [Fact]
+    public async Task Every_setting_is_a_pair_of_texts_that_clients_can_cut()
+    {
+        await using var server = await TestServer.Start();
+        var (_, token) = server.Join("Aelis");
+        var settings = (await server.Ask("GET", "/setting/", token: token))
+            .Body!.AsArray()
+            .ToDictionary(s => (string)s!["name"]!, s => (string)s!["value"]!);
+
+        Assert.Equal("300", settings["goldPerHour"]);
+        Assert.Equal("true", settings["useSocket"]);
+        Assert.Equal("50", settings["saphirForCreateClan "]);
+        Assert.True(DateTime.Parse(settings["dateFinSaison"]).ToUniversalTime() > DateTime.UtcNow);
+        // Cut at the commas outside braces: so objects only, and no blank between members.
+        foreach (var key in new[] { "rewards", "weeklyClanQuest", "serversParameters", "shopOffers", "sapphiresPacks", "bundles" })
+        {
+            Assert.NotEmpty(JsonNode.Parse(settings[key])!.AsArray());
+            Assert.All(JsonNode.Parse(settings[key])!.AsArray(), entry => Assert.Equal(JsonValueKind.Object, entry!.GetValueKind()));
+            Assert.DoesNotContain(", ", settings[key]);
+        }
+        var events = JsonNode.Parse(settings["gamePlayEvents"])!.AsArray();
+        var weeks = JsonNode.Parse(settings["gamePlayEventsDates"])!.AsArray().Select(week => DateTime.Parse((string)week![0]!)).ToList();
+        Assert.Equal(events.Count, weeks.Count);
+        Assert.Single(weeks, start => start <= DateTime.Now && DateTime.Now < start.AddDays(7));
+    }
+}
