@@ -18,6 +18,9 @@ sealed class GameLoop(Scene scene, IStage stage, Device device)
     /// <summary>Told the seconds that each drawn frame took, waiting left out.</summary>
     public Action<double>? Drawn { get; set; }
 
+    /// <summary>Called after each step.</summary>
+    public Action? Stepped { get; set; }
+
     /// <summary>Called before each step, to act as the player.</summary>
     public Action<Input>? Act { get; set; }
 
@@ -38,6 +41,7 @@ sealed class GameLoop(Scene scene, IStage stage, Device device)
             scene.Focus(!(minimised = stage.Minimised));
         Act?.Invoke(scene.Input);
         scene.Step(passed * Speed, DateTime.UtcNow);
+        Stepped?.Invoke();
         if (minimised || !scene.Stale && !stage.Worn)
             return;
         stage.Draw(scene);

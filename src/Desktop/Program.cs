@@ -1,4 +1,7 @@
 using System.Globalization;
+using System.Text;
+using Vardholm.Client;
+using Vardholm.LocalServer;
 
 namespace Vardholm.Desktop;
 
@@ -16,14 +19,14 @@ static class Program
 
     static int Run(Options options)
     {
+        if (options.Screen != null)
+            return SaveScreens(options);
+        if (!options.Headless && !Display.Exists)
+            return Say(Display.Advice, NoDisplay);
         var folder = new DataFolder(options.Data ?? DefaultFolder);
         try
         {
-            if (!Display.Exists)
-                return Say(Display.Advice, NoDisplay);
-            using var session = new Session(folder, new WindowStage(options.Size.Width, options.Size.Height), new SilentAudio());
-            session.Loop.Run(() => false);
-            return 0;
+            return Play(options, folder);
         }
         catch (NoWindowException e)
         {
@@ -31,9 +34,62 @@ static class Program
         }
         catch (Exception e)
         {
-            folder.Write("crash.txt", System.Text.Encoding.UTF8.GetBytes($"{DateTime.UtcNow:u}\n{e}\n"));
+            folder.Write("crash.txt", Encoding.UTF8.GetBytes($"{DateTime.UtcNow:u}\n{e}\n"));
             return Say($"The game had to end: {e.Message}\nWhat happened is written in {Path.Combine(folder.Path, "crash.txt")}.", Failed);
         }
+    }
+
+    static int Play(Options options, DataFolder folder)
+    {
+        using var journal = new Journal(folder);
+        // The world opens while the window does.
+        var world = options.Server == null ? Task.Run(() => OpenWorld(options, folder, journal)) : null;
+        var accounts = world == null ? Task.FromResult(options.Server!.ToString()) : Task.Run(async () => (await world).Address);
+        try
+        {
+            using IStage stage = options.Headless
+                ? new HeadlessStage(options.Size.Width, options.Size.Height)
+                : new WindowStage(options.Size.Width, options.Size.Height);
+            using var session = new Session(folder, accounts, journal, stage, new SilentAudio());
+            session.Loop.Run(() => false);
+            return 0;
+        }
+        finally
+        {
+            if (world is { IsFaulted: false })
+                Task.Run(async () => await (await world).DisposeAsync()).Wait();
+        }
+    }
+
+    static Task<GameServer> OpenWorld(Options options, DataFolder folder, Journal journal) =>
+        GameServer.Start(
+            new()
+            {
+                DataFolder = Path.Combine(folder.Path, "world"),
+                Seed = options.Seed,
+                Log = journal.Write,
+            }
+        );
+
+    /// <summary>Models need the graphics library; without a display their place stays plain.</summary>
+    static int SaveScreens(Options options)
+    {
+        var (width, height) = options.Size;
+        using IStage stage = Display.Exists ? new WindowStage(width, height, hidden: true) : new HeadlessStage(width, height);
+        var all = options.Screen == "all";
+        foreach (var name in all ? [.. Gallery.Screens.Keys] : new[] { options.Screen! })
+            try
+            {
+                var scene = Gallery.Open(name, Filling.Loaded, stage.Renderer);
+                using var picture = stage.Shot(scene);
+                picture.Save(all ? Path.Combine(options.Out!, name + ".png") : options.Out!);
+                scene.Quit();
+            }
+            catch (KeyNotFoundException e) when (!Gallery.Screens.ContainsKey(name))
+            {
+                return Say(e.Message, Failed);
+            }
+        return 0;
     }
 
     /// <summary>Where the system keeps the files of the user's programs.</summary>

@@ -6,36 +6,37 @@ namespace Vardholm.Desktop;
 sealed class Session : IDisposable
 {
     readonly Journal journal;
+    readonly Preferences preferences;
     readonly IStage stage;
+    readonly Scene scene;
 
-    public Session(DataFolder folder, IStage stage, IAudio audio)
+    public Session(DataFolder folder, Task<string> accounts, Journal journal, IStage stage, IAudio audio)
     {
+        this.journal = journal;
         this.stage = stage;
-        journal = new(folder);
+        preferences = new(folder);
         Log.Written += Write;
-        Device = new(folder, () => stage.Shot(Scene!), stage is WindowStage);
-        Scene = new(new Clock(DateTime.UtcNow))
+        var device = new Device(folder, () => stage.Shot(scene!), stage is WindowStage);
+        scene = new(new Clock(DateTime.UtcNow))
         {
             Renderer = stage.Renderer,
             Audio = audio,
-            Device = Device,
+            Device = device,
             PaintingTime = stage is WindowStage ? .010 : double.PositiveInfinity,
             Failed = journal.Fault,
         };
-        GameScene.Build(Scene, folder, new Preferences(folder));
-        Loop = new(Scene, stage, Device);
+        GameScene.Build(scene, folder, preferences);
+        GameManager.instance!.accounts = accounts;
+        Loop = new(scene, stage, device) { Stepped = preferences.Save };
     }
 
-    public Scene Scene { get; }
-    public Device Device { get; }
     public GameLoop Loop { get; }
 
     public void Dispose()
     {
-        Scene.Quit();
+        scene.Quit();
+        preferences.Save();
         Log.Written -= Write;
-        stage.Dispose();
-        journal.Dispose();
     }
 
     void Write(string text, LogType1 type) => journal.Write(type == LogType1.neutral ? text : $"{type}: {text}");
