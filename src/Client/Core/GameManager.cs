@@ -32,6 +32,7 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
     public readonly VHAccount accountService = new();
     public readonly MessagerineInterneService messagerineInterneService = new();
     public readonly VHNetworkSettingsScriptable NetworkSettings = VHNetworkSettingsScriptable.Load();
+
     /// <summary>The address of the account backend, which names all others. The launcher sets it; a local server may still be starting.</summary>
     public Task<string> accounts = Task.FromResult("");
     public NetworkData networkData = null!;
