@@ -70,18 +70,21 @@ public sealed class Medallion : TouchButton
         }
     }
 
-    protected override Vector2 Content(float room) => new(Diameter, Diameter + (caption.Active ? 32 : 0));
+    float Foot => caption.Active ? 32 : 0;
+
+    protected override Vector2 Content(float room) => new(Diameter, Diameter + Foot);
+
+    SKRect Disc(Vector2 size) => SKRect.Create((size.X - Diameter) / 2, Math.Max(0, size.Y - Diameter - Foot) / 2, Diameter, Diameter);
 
     protected override void Place(Vector2 size)
     {
-        float left = (size.X - Diameter) / 2,
-            width = caption.Measure().X;
+        var disc = Disc(size);
+        float width = caption.Measure().X;
         var counter = Badge.Measure();
-        icon.Arrange(SKRect.Create(left, 0, Diameter, Diameter));
-        caption.Arrange(SKRect.Create((size.X - width) / 2, Diameter, width, 32));
-        Badge.Arrange(SKRect.Create(left + Diameter * .86f - 19, Diameter * .14f - 19, counter.X, counter.Y));
+        icon.Arrange(disc);
+        caption.Arrange(SKRect.Create(disc.MidX - width / 2, disc.Bottom, width, Foot));
+        Badge.Arrange(SKRect.Create(disc.Left + Diameter * .86f - 19, disc.Top + Diameter * .14f - 19, counter.X, counter.Y));
     }
 
-    protected override void Ground(SKCanvas c, Vector2 size, State state, byte alpha) =>
-        Fittings.Disc(c, SKRect.Create((size.X - Diameter) / 2, 0, Diameter, Diameter), Face, state, alpha);
+    protected override void Ground(SKCanvas c, Vector2 size, State state, byte alpha) => Fittings.Disc(c, Disc(size), Face, state, alpha);
 }
