@@ -9,12 +9,12 @@ static class MockSplash
         new()
         {
             Anchor = new(.13f, .13f),
-            Gap = -6,
+            Gap = -24,
             Children =
             [
                 new Stack { Anchor = Anchor.Centre, Children = [new Icon("attack", 210), new Icon("shield", 150) { Anchor = Anchor.Centre }] },
                 new Label { Text = "Vardholm", Style = Theme.Display.At(132) with { EdgeWidth = 20 } },
-                new Rule(),
+                new Rule { Dark = true },
             ],
         };
 

@@ -110,7 +110,7 @@ static class MockWidgets
                     [
                         new Switch { On = true },
                         new Switch(),
-                        In(new Switch { On = true }, State.Disabled),
+                        new Switch { On = true, Interactable = false },
                         new Badge { Count = 3 },
                         new Badge { Count = 12 },
                         new Badge { Count = 120 },
