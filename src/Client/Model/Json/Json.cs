@@ -34,6 +34,7 @@ public static class Json
             new MaybeConverter<Loc>(LocConverter.Parse),
             new ListConverter(),
             new MapConverter(),
+            new BattleReportConverter(),
         },
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepDefaults } },
     };

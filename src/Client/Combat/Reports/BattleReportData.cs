@@ -1,7 +1,7 @@
 namespace Vardholm.Client;
 
 /// <summary>A report of a battle, or of why there was none.</summary>
-public abstract class BattleReportData
+public abstract partial class BattleReportData
 {
     public string _id = "";
 
