@@ -86,7 +86,9 @@ public static class BodyHelper
     public static string? AddSapphir(string? playerId, string? amount) => Complete(("p", playerId), ("n", amount));
 
     public static string? CreateClan(string? playerId, string? name, string[]? languages) =>
-        languages == null || IsEmptyOrNull(languages) ? Complete(("p", playerId), ("n", name)) : Complete(("p", playerId), ("n", name), ("lg", languages));
+        languages == null || IsEmptyOrNull(languages)
+            ? Complete(("p", playerId), ("n", name))
+            : Complete(("p", playerId), ("n", name), ("lg", languages));
 
     public static string? UpdateClanLanguage(string? clanId, string[]? languages) =>
         languages == null || IsEmptyOrNull(languages) ? Complete(("c", clanId)) : Complete(("c", clanId), ("lg", languages));
@@ -118,5 +120,6 @@ public static class BodyHelper
     public static string? CheatMessage(int type, string? reward, int count, string? playerId) =>
         Complete(("type", type), ("gain", Raw(reward)), ("qty", count), ("idPlayer", playerId));
 
-    public static string? CheatMessageNoReward(int type, int count, string? playerId) => Complete(("type", type), ("qty", count), ("idPlayer", playerId));
+    public static string? CheatMessageNoReward(int type, int count, string? playerId) =>
+        Complete(("type", type), ("qty", count), ("idPlayer", playerId));
 }

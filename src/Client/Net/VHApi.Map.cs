@@ -55,7 +55,8 @@ partial class VHApi
     public static VHRequestInfo GetSelectiveReport(string? playerId, DateTime lastReport) =>
         Post("/report/", BodyHelper.SelectiveReport(playerId, Utils.DateToString(lastReport)), IsValidBody(playerId));
 
-    public static VHRequestInfo GetReportByID(string? reportId) => Post("/report/reportById/", BodyHelper.Complete(("r", reportId)), IsValidBody(reportId));
+    public static VHRequestInfo GetReportByID(string? reportId) =>
+        Post("/report/reportById/", BodyHelper.Complete(("r", reportId)), IsValidBody(reportId));
 
     public static VHRequestInfo GetWoundedArmy(int sapphires) => Post("/player/getWounded", BodyHelper.Object(("s", sapphires)));
 

@@ -9,7 +9,11 @@ partial class VHApi
 
     public static VHRequestInfo GetAllSettings() => Get("/setting/");
 
-    public static VHRequestInfo GetToken(string? ticket) => Open("/auth/getToken/", BodyHelper.GetToken(ticket), IsValidBody(ticket)) with { Secret = true };
+    public static VHRequestInfo GetToken(string? ticket) =>
+        Open("/auth/getToken/", BodyHelper.GetToken(ticket), IsValidBody(ticket)) with
+        {
+            Secret = true,
+        };
 
     public static VHRequestInfo CreatePlayer(string? userName, string? ticket, InfoLoading info) =>
         Open("/player/", BodyHelper.CreatePlayer(userName, ticket, info), IsValidBody(userName, ticket)) with

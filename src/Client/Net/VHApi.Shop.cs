@@ -74,7 +74,8 @@ partial class VHApi
 
     public static VHRequestInfo DisenchantItem(string body) => Post("/player/inventory/uncraft/", body);
 
-    public static VHRequestInfo EquipGemOnItem(GemDataJson gem, int item) => Post("/player/inventory/equipGem", BodyHelper.Object(("k", item), ("ge", gem)));
+    public static VHRequestInfo EquipGemOnItem(GemDataJson gem, int item) =>
+        Post("/player/inventory/equipGem", BodyHelper.Object(("k", item), ("ge", gem)));
 
     public static VHRequestInfo UnequipGemOnItem(GemDataJson gem, int item) =>
         Post("/player/inventory/unequipGem", BodyHelper.Object(("k", item), ("ge", gem)));

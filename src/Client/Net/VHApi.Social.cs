@@ -57,7 +57,8 @@ partial class VHApi
     public static VHRequestInfo RejectJoinRequest(string? playerId, string? clanId) => Membership("/clan/removeClanInvit/", playerId, clanId);
 
     /// <summary>Refuses a player who asked to join.</summary>
-    public static VHRequestInfo RemoveInvitePlayerToJoinClan(string? playerId, string? clanId) => Membership("/clan/rejectJoinRequest/", playerId, clanId);
+    public static VHRequestInfo RemoveInvitePlayerToJoinClan(string? playerId, string? clanId) =>
+        Membership("/clan/rejectJoinRequest/", playerId, clanId);
 
     /// <summary>The chat and the badges of the clan are cleared by the caller once the server agrees.</summary>
     public static VHRequestInfo LeaveClan(string? playerId, string? clanId) => Membership("/clan/leave/", playerId, clanId);

@@ -2,7 +2,12 @@ namespace Vardholm.Client;
 
 // What the rest of the client needs of armies until src/Client/Army has it.
 
-public sealed class ActionController : Component;
+public sealed class ActionController : Component
+{
+    /// <summary>The selected city: an empty record when there is none.</summary>
+    public CityData clickedCity = new();
+    public bool isLevelingUp;
+}
 
 public sealed class MovementPanel : Component
 {

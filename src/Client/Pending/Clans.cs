@@ -12,3 +12,12 @@ public sealed class SimpleClanData
 {
     public string id = "";
 }
+
+public sealed partial class GameData
+{
+    public bool IsInMyClan(string playerId) => MyClan?.memberIds.Contains(playerId) == true;
+
+    public void RefreshMyClan(Action? callback = null) => callback?.Invoke();
+
+    public void DeleteMyLocalClan() => MyClan = null;
+}

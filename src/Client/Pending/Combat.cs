@@ -11,4 +11,8 @@ public sealed class PveManager : Component
     void Ready(string _) => UIEventManager.TriggerEvent(Events.MaraudersLoaded);
 }
 
-public sealed class ExpeditionUpdater : Component;
+public sealed class ExpeditionUpdater : Component
+{
+    /// <summary>The running expedition, or none.</summary>
+    public void InitFromLoadPlayer(MyPlayer.PlayerExpedition? pex) { }
+}

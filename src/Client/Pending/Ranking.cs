@@ -5,15 +5,29 @@ namespace Vardholm.Client;
 public sealed class SeasonController : Component
 {
     public int myLeagueId;
+    public PlayerSeasonData playerLastSeasonsInfo = new();
 
     public bool IsBronze => myLeagueId == 0;
     public bool maraudersActive => MyLeague?.marauders ?? false;
     public float woundedArmyMultiplicator => MyLeague?.woundedArmyPriceMultiplicator ?? 1;
 
+    public LeagueScriptable myLeagueSO =>
+        new(
+            myLeagueId switch
+            {
+                0 => "bronze",
+                1 => "silver",
+                _ => "gold",
+            }
+        );
+
     LeagueSetting? MyLeague => GameSettings.leagueSettings.ElementAtOrDefault(myLeagueId);
 
     public void Init() { }
 }
+
+/// <summary>How a league looks.</summary>
+public sealed record LeagueScriptable(string id);
 
 public sealed class LeaderBoardController : Component;
 

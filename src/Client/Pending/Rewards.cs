@@ -46,4 +46,8 @@ public sealed class GamePlayEventLiveOpsManager : Component
     public void Init() { }
 }
 
-public sealed class RewardList : Component;
+public sealed class RewardList : Component
+{
+    /// <summary>Grants and reveals.</summary>
+    public void SetupReward(RewardData reward) => reward.ProcessRewardData();
+}

@@ -7,6 +7,8 @@ public sealed class VHTrackingManager
     public void Init() { }
 
     public void SendDDNATracking(string e) { }
+
+    public void SendTrackingRefillEnergy(int sapphires, int gained, int now) { }
 }
 
 public sealed class VHAdjust : Component;

@@ -7,11 +7,24 @@ public sealed class MessagerineInterneService
     public void GetInternalMessage() { }
 }
 
+public sealed class ClanInvitData
+{
+    public string clanId = "";
+}
+
 public sealed class ClanController : Component
 {
+    /// <summary>Invitations received, and requests sent.</summary>
+    public List<ClanInvitData> invitDatas = [];
+    public List<ClanInvitData> requestDatas = [];
+
     public void Init() { }
 
     public void SaveMessage() { }
+
+    public void OnPlayerQuitClan() { }
+
+    public void UpdateClanDonNotif() { }
 }
 
 public sealed class ClanNotifPanel : Component

@@ -22,6 +22,7 @@ public class JsonTests
         public string[] texts = [];
         public Dictionary<int, int> byNumber = new() { [2] = 4 };
         public Dictionary<string, Inner> byText = [];
+        public List<Version> versions = [];
         public int Shown => whole;
     }
 
@@ -42,12 +43,12 @@ public class JsonTests
         var sample = Json.Read<Sample>(
             """
             {"text":5,"whole":"12","real":"2.5","flag":1,"place":[3,-4],"inner":{"n":null,"x":1},"numbers":[1,"2",null,4.0],
-            "records":[{"n":1},null,5,{"n":[]}],"texts":["a",null,"c"],"byNumber":{"3":9,"x":1},"byText":{"a":{"n":2},"b":3}}
+            "records":[{"n":1},null,5,{"n":[]}],"texts":["a",null,"c"],"byNumber":{"3":9,"x":1},"byText":{"a":{"n":2},"b":3},"versions":["1.2","x",{}]}
             """
         );
         Assert.Equal(
             """
-            {"text":"5","whole":12,"real":2.5,"flag":true,"place":[3,-4],"inner":{"n":7},"numbers":[1,2,0,4],"records":[{"n":1},{"n":7}],"texts":["a","","c"],"byNumber":{"3":9},"byText":{"a":{"n":2}}}
+            {"text":"5","whole":12,"real":2.5,"flag":true,"place":[3,-4],"inner":{"n":7},"numbers":[1,2,0,4],"records":[{"n":1},{"n":7}],"texts":["a","","c"],"byNumber":{"3":9},"byText":{"a":{"n":2}},"versions":["1.2"]}
             """,
             Json.Write(sample)
         );

@@ -67,7 +67,8 @@ public abstract class BattleReport
         data.detailFrom = [];
     }
 
-    protected static SkillBonus[] Bonuses(int[][] pairs) => [.. pairs.Where(pair => pair.Length >= 2).Select(pair => new SkillBonus(pair[0], pair[1]))];
+    protected static SkillBonus[] Bonuses(int[][] pairs) =>
+        [.. pairs.Where(pair => pair.Length >= 2).Select(pair => new SkillBonus(pair[0], pair[1]))];
 
     /// <summary>A date that cannot be read is now.</summary>
     protected static DateTime ToDateTime(string? dt) => WireDate.TryRead(dt, out var date) ? date : Utils.dateNow;

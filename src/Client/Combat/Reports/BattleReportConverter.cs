@@ -8,6 +8,11 @@ sealed class BattleReportConverter : JsonConverter<BattleReport>
 {
     public override BattleReport? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
     {
+        if (reader.TokenType != JsonTokenType.StartObject)
+        {
+            reader.Skip();
+            return null;
+        }
         using var report = JsonDocument.ParseValue(ref reader);
         bool hasCamp = report.RootElement.TryGetProperty("mrd", out var camp) && camp.TryGetInt32(out int level) && level != -1;
         return hasCamp ? report.Deserialize<PveBattleReport>(options) : report.Deserialize<PvpBattleReport>(options);

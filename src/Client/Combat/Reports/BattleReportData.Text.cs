@@ -27,7 +27,8 @@ public abstract partial class BattleReportData
         fromPlayerData = ReadPlayer(text);
     }
 
-    protected static void WriteCity(ReportTextWriter text, ReportCityData? city) => text.Add(city?.name ?? "").Add(city?.level ?? 0).Add(city?.type ?? -1);
+    protected static void WriteCity(ReportTextWriter text, ReportCityData? city) =>
+        text.Add(city?.name ?? "").Add(city?.level ?? 0).Add(city?.type ?? -1);
 
     protected static ReportCityData ReadCity(ReportTextReader text) =>
         new()

@@ -6,8 +6,6 @@ namespace Vardholm.Client;
 public sealed partial class CityData
 {
     public string _id = "";
-    string? _player_id;
-    PlayerData? _playerData;
     string? _name;
     public int level;
 
@@ -39,31 +37,25 @@ public sealed partial class CityData
         set => _name = value;
     }
 
-    /// <summary>The owner; empty for none.</summary>
-    public string? player_id
-    {
-        get => _player_id;
-        set
-        {
-            _player_id = value;
-            SetPlayerData();
-        }
-    }
+    /// <summary>The owner's id; empty for none.</summary>
+    public string? player_id;
 
-    /// <summary>The owner's record, none while it is unknown.</summary>
-    public PlayerData? GetPlayer
-    {
-        get
-        {
-            if (_playerData == null)
-                SetPlayerData();
-            return _playerData;
-        }
-    }
+    /// <summary>The owner's record; none while it is unknown.</summary>
+    public PlayerData? GetPlayer => GameManager.Data?.GetPlayer(player_id);
 
-    public void SetPlayerData()
+    /// <summary>Takes over what a newer record of the same tile says; the army and the land are known from elsewhere.</summary>
+    public void Take(CityData newer, bool keepLevel)
     {
-        if (!string.IsNullOrEmpty(_player_id))
-            _playerData = GameManager.Data?.GetPlayer(_player_id);
+        if (newer._id.Length > 0)
+            _id = newer._id;
+        if (!keepLevel)
+            level = newer.level;
+        _name = newer._name;
+        player_id = newer.player_id;
+        cityType = newer.cityType;
+        gotMainCity = newer.gotMainCity;
+        mainCityPos = newer.mainCityPos;
+        dateChanged = newer.dateChanged;
+        lastRefresh = newer.lastRefresh;
     }
 }

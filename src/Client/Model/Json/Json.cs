@@ -32,9 +32,11 @@ public static class Json
             new MaybeConverter<double>(NumberConverter<double>.Parse),
             new LocConverter(),
             new MaybeConverter<Loc>(LocConverter.Parse),
+            new VersionTextConverter(),
             new ListConverter(),
             new MapConverter(),
             new BattleReportConverter(),
+            new PlayerSeasonDataSerializer(),
         },
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepDefaults } },
     };

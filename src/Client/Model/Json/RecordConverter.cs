@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Vardholm.Client;
 
@@ -14,7 +15,7 @@ sealed class RecordConverter<T> : JsonConverter<T>
 
 static class RecordConverter
 {
-    /// <summary>Texts, numbers, lists and maps have converters of their own, which cannot fail either.</summary>
+    /// <summary>Texts, lists and maps have converters of their own, which cannot fail either.</summary>
     public static bool Handles(Type type) =>
         type.IsClass && type != typeof(string) && type != typeof(object) && !typeof(System.Collections.IEnumerable).IsAssignableFrom(type);
 
@@ -22,7 +23,7 @@ static class RecordConverter
 
     public static T? Read<T>(ref Utf8JsonReader reader, JsonSerializerOptions options)
     {
-        if (!Handles(typeof(T)) || reader.TokenType == JsonTokenType.StartObject)
+        if (reader.TokenType == JsonTokenType.StartObject || options.GetTypeInfo(typeof(T)).Kind != JsonTypeInfoKind.Object)
             return JsonSerializer.Deserialize<T>(ref reader, options);
         reader.Skip();
         return default;

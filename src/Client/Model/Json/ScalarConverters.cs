@@ -97,6 +97,19 @@ sealed class TextConverter : JsonConverter<string>
     public override void Write(Utf8JsonWriter writer, string value, JsonSerializerOptions options) => writer.WriteStringValue(value);
 }
 
+sealed class VersionTextConverter : JsonConverter<Version>
+{
+    public override Version? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+    {
+        if (reader.TokenType == JsonTokenType.String)
+            return Version.TryParse(reader.GetString(), out var version) ? version : null;
+        reader.Skip();
+        return null;
+    }
+
+    public override void Write(Utf8JsonWriter writer, Version value, JsonSerializerOptions options) => writer.WriteStringValue($"{value}");
+}
+
 /// <summary>A tile location is the array [x, y].</summary>
 sealed class LocConverter : JsonConverter<Loc>
 {

@@ -4,14 +4,16 @@ public partial class Player
 {
     public PlayerData ToPlayerData()
     {
-        var data = new PlayerData { lastPlayedDate = WireDate.Read(pD), lastRefresh = Utils.clock.Now };
+        var data = new PlayerData();
         Fill(data);
         return data;
     }
 
     /// <summary>What is known of every player.</summary>
-    protected void Fill(PlayerData data)
+    public void Fill(PlayerData data)
     {
+        data.lastPlayedDate = WireDate.Read(pD);
+        data.lastRefresh = Utils.clock.Now;
         data._id = _id ?? "";
         data.templar = new(tP);
         data.clan_id = cL;

@@ -36,6 +36,8 @@ public partial class PlayerData
         }
     }
 
+    protected bool HasAvatar => _avatar.Length > 0;
+    protected bool HasEtendard => _etendard.Length > 0;
     bool IsNeutral => username == Utils.Text("VH_NEUTRAL");
 
     /// <summary>Takes the mixed list of ids as the server sends it.</summary>

@@ -15,7 +15,7 @@ public sealed partial class GameData
     public List<SimpleClanData> ProximityClanList { get; set; } = [];
 
     /// <summary>Players whose record is old and is fetched anew by the next poll.</summary>
-    public List<string> playerRefreshList = [];
+    public HashSet<string> playerRefreshList = [];
     public readonly Regions regions = new();
 
     /// <summary>Set by <see cref="SetupGameData"/>, before which nobody may ask for it.</summary>
@@ -35,24 +35,10 @@ public sealed partial class GameData
     public DateTime lastDateInternalMessage;
     public List<MutedPlayers> mutedPlayers = [];
 
+    public BookmarkData bookmarks = new();
+    public ShopData shopData = null!;
+
     public bool IsInitialized => player != null;
 
-    public CityData? GetCity(Loc position) => citiesData.GetValueOrDefault(position);
-
-    /// <summary>The amount may be negative.</summary>
-    public void AddCityArmy(Loc position, double amount)
-    {
-        if (GetCity(position) is { } city)
-            city.armyAmount = Math.Max(city.armyAmount + amount, 0);
-    }
-
-    public bool IsCity(Loc position) => citiesData.ContainsKey(position);
-
-    public bool IsMyCity(Loc position) => player.cities.Contains(position);
-
-    public PlayerData? GetPlayer(string? id) =>
-        id == null ? null
-        : players.TryGetValue(id, out var known) ? known
-        : id == player?._id ? player
-        : null;
+    static GameManager hub => GameManager.instance!;
 }

@@ -1,0 +1,75 @@
+namespace Vardholm.Client;
+
+public sealed partial class GameData
+{
+    public void RefreshMyPlayer(Action? callback = null)
+    {
+        hub.httpService.SendRequest(VHApi.GetRefreshMyPlayer(), Apply, VHService.Base);
+
+        void Apply(VHResponseInfo answer)
+        {
+            if (answer.Read<MyRefreshPlayerModel>() is not { } model)
+                return;
+            player.UpdateMyPlayer(model);
+            callback?.Invoke();
+        }
+    }
+
+    /// <summary>The amount may be negative.</summary>
+    public void AddSapphir(int amount)
+    {
+        if (amount == 0)
+            return;
+        player.sapphire += amount;
+        ShowSapphires();
+    }
+
+    public void ResetSapphireToAdd()
+    {
+        sapphireToAdd = 0;
+        ShowSapphires();
+    }
+
+    /// <summary>Buys supplies for attacks on camps.</summary>
+    public void PveEnergyRefill(Action? onSuccess = null)
+    {
+        UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "lock");
+        hub.httpService.SendRequest(VHApi.AddEnergy(player._id), Take, VHService.Base, Unlock);
+
+        void Take(VHResponseInfo answer)
+        {
+            Unlock();
+            if (answer.vhCode.code != 200 || answer.Read<RewardData>() is not { } reward)
+            {
+                Log.Error("error : A problem occured during PVE supply refill");
+                return;
+            }
+            hub.rewardList.SetupReward(reward);
+            AddSapphir(-GameSettings.refillSuppliesCost);
+            hub.vhTracking.SendTrackingRefillEnergy(GameSettings.refillSuppliesCost, reward.supplies, player.pveSupplies);
+            onSuccess?.Invoke();
+        }
+
+        static void Unlock() => UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
+    }
+
+    /// <summary>A new watcher asks for the hours it is to protect.</summary>
+    public void OnGetWatcher()
+    {
+        if (player.startHourWatcher == -1)
+            hub.fsmController.SetTrigger("OpenWatcherPanel");
+    }
+
+    /// <param name="end">The earliest date there is means: from the start of the running or last protection.</param>
+    public void SetWatcherCooldown(DateTime end)
+    {
+        if (end == default && player.startHourWatcher >= 0)
+        {
+            var start = Utils.dateNow.Date.AddHours(player.startHourWatcher);
+            end = (start > Utils.dateNow ? start.AddDays(-1) : start).AddHours(GameSettings.watcherCooldownDuration);
+        }
+        player.watcherCooldown = end;
+    }
+
+    void ShowSapphires() => UIEventManager.TriggerEvent(Events.Sapphire, NumberFormat.Saphirs(player.sapphire));
+}

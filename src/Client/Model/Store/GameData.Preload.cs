@@ -1,0 +1,28 @@
+namespace Vardholm.Client;
+
+public sealed partial class GameData
+{
+    const int PreloadHalfSize = 50,
+        PreloadMostOwners = 200;
+
+    /// <summary>Fills the store with what lies around the main city, so that the first view of the map is complete.</summary>
+    public async Task PreloadCitiesAndPlayersArroundMainCity()
+    {
+        var cancelled = VHTask.CancellationToken;
+        if (cancelled.IsCancellationRequested)
+            return;
+        var corner = new Loc(PreloadHalfSize, PreloadHalfSize);
+        var box = VHApi.GetCitiesByBox(player.mainCityLoc - corner, player.mainCityLoc + corner);
+        if (await hub.httpService.ISendRequest(box, VHService.Tile) is not { } cities || cancelled.IsCancellationRequested)
+            return;
+        var owners = TakeCities(cities, "LM_1_01_D").Take(PreloadMostOwners).ToArray();
+        if (owners.Length == 0 || cancelled.IsCancellationRequested)
+            return;
+        if (await hub.httpService.ISendRequest(VHApi.GetPlayersByIds(owners), VHService.Tile) is { } found && !cancelled.IsCancellationRequested)
+            foreach (var record in Read<Player>(found, "LM_1_03_D"))
+                UpdatePlayer(record);
+    }
+
+    /// <summary>The cities under bookmarks that the store lacked.</summary>
+    public void OnGetCitiesFromBookmarks(VHResponseInfo answer) => UpdatePlayers([.. TakeCities(answer, "bookmarks").Take(PreloadMostOwners)]);
+}

@@ -1,0 +1,51 @@
+using System.Globalization;
+
+namespace Vardholm.Client;
+
+/// <summary>Both lists stay in order, newest first; among equal dates the earlier arrival comes first.</summary>
+public sealed partial class GameData
+{
+    public bool AddReport(PvpBattleReportData report) => Add(pvpBattleReport, report);
+
+    public bool AddPveReport(PveBattleReportData report) => Add(pveBattleReport, report);
+
+    /// <summary>A list of its own; none when there is no report.</summary>
+    public List<PvpBattleReportData>? GetPvpBattleReports() => pvpBattleReport.Count > 0 ? [.. pvpBattleReport] : null;
+
+    public List<PveBattleReportData>? GetPveBattleReports() => pveBattleReport.Count > 0 ? [.. pveBattleReport] : null;
+
+    /// <summary>From which date on the server is asked for reports.</summary>
+    public DateTime GetLastReportDate() =>
+        pvpBattleReport is [var newest, ..] ? newest.endDate : DateTime.SpecifyKind(DateTime.FromOADate(0), DateTimeKind.Utc);
+
+    /// <summary>Remembers the army seen in a city.</summary>
+    public void SetLastKnowArmiesByCityPosition(Loc position, long army, DateTime endDate)
+    {
+        if (endDate - Utils.dateNow > TimeSpan.FromHours(GameSettings.battleReportCacheScoutHoursDuration))
+            return;
+        if (lastKnownArmies.TryGetValue(position, out var known) && (known.armyAmountInfo == army || endDate <= WireDate.Read(known.dateInfo)))
+            return;
+        lastKnownArmies[position] = new() { armyAmountInfo = army, dateInfo = endDate.ToString("O", CultureInfo.InvariantCulture) };
+    }
+
+    bool Add<T>(List<T> reports, T report)
+        where T : BattleReportData
+    {
+        if (report._id.Length == 0 || reports.Exists(known => known._id == report._id))
+            return false;
+        if (pvpBattleReport.Count + pveBattleReport.Count >= GameSettings.battleReportMaxLoading)
+            DeleteLastReport();
+        int older = reports.FindIndex(known => known.endDate < report.endDate);
+        reports.Insert(older < 0 ? reports.Count : older, report);
+        return true;
+    }
+
+    /// <summary>The two kinds share one limit.</summary>
+    void DeleteLastReport()
+    {
+        if (pveBattleReport is [.., var camp] && !(pvpBattleReport is [.., var city] && city.endDate < camp.endDate))
+            pveBattleReport.RemoveAt(pveBattleReport.Count - 1);
+        else if (pvpBattleReport.Count > 0)
+            pvpBattleReport.RemoveAt(pvpBattleReport.Count - 1);
+    }
+}

@@ -1,0 +1,61 @@
+namespace Vardholm.Client;
+
+public sealed partial class GameData
+{
+    LocalCache cache => field ??= new(hub.files);
+
+    /// <summary>At every loading: forgets the world of the last one and starts from the own player and, if it may, from the local files.</summary>
+    public void SetupGameData(MyPlayerData myPlayer, CacheController validity)
+    {
+        citiesData = [];
+        players = new() { [PlayerData.NeutralId] = PlayerData.neutral };
+        dataMovements = new();
+        lastKnownArmies = [];
+        LoadCache(validity.LoadCache());
+        hub.notificationService?.ActiveNotification(hub.gameInfo.pFUserData.haveNotif);
+        LoadMutedPlayFromPlayfab(hub.gameInfo.pFUserData.mutedPlayer);
+        hub.playfabService.GetPlayFabNewsTitle();
+        bookmarks = new();
+        shopData = new(hub.files, hub.preferences, hub.httpService);
+        shopData.LoadShopData();
+        player = myPlayer;
+        player.nextClickedDateAds = player.nextClickedDateAds.AddMinutes(GameSettings.minuteBetweenAds);
+        hub.expeditionUpdater.InitFromLoadPlayer(player.pex);
+        hub.mainScreen.RefreshLoadingBar(.5f);
+        hub.deepLinkManager.Init();
+    }
+
+    /// <summary>When the window is put away, and at the end. A store that was never filled must not empty the files.</summary>
+    public void SaveGameData()
+    {
+        if (!IsInitialized)
+            return;
+        cache.Save(pvpBattleReport);
+        cache.Save(pveBattleReport);
+        cache.SaveLetters(internalMessages, lastDateInternalMessage);
+        regions.SaveRegionList();
+    }
+
+    public void CleanGameCache()
+    {
+        cache.Clean();
+        regions.ClearCache();
+    }
+
+    /// <summary>Keeps one object in a file of its own.</summary>
+    public void SaveData<T>(T value, string name) => cache.SaveData(value, name);
+
+    /// <summary>None when there is no such file, or nothing readable in it.</summary>
+    public T? LoadData<T>(string name)
+        where T : class => cache.LoadData<T>(name);
+
+    void LoadCache(bool allowed)
+    {
+        Log.Info($"GameData/loadLocalData={allowed}");
+        if (!allowed)
+            CleanGameCache();
+        pvpBattleReport = cache.LoadPvpBattleReports();
+        pveBattleReport = cache.LoadPveBattleReports();
+        (internalMessages, lastDateInternalMessage) = cache.LoadLetters();
+    }
+}

@@ -1,0 +1,114 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Vardholm.Client;
+
+/// <summary>
+/// The reports and letters of earlier runs, so that the next start shows them at once and asks only for newer ones.
+/// A file is written whole or not at all; one that cannot be read counts as missing.
+/// </summary>
+public sealed class LocalCache(DataFolder files)
+{
+    const string Folder = "files",
+        Battles = Folder + "/battleReport.json",
+        CampBattles = Folder + "/pveBattleReport.json",
+        Letters = Folder + "/internalMessages_4_1.json";
+
+    /// <summary>Traffic logs of this run, and what other services keep.</summary>
+    static readonly string[] kept = ["gameInfo.json", "event-queue-a.json", "event-queue-b.json", "Socket.txt", "HttpRequest.txt"];
+
+    public void Clean()
+    {
+        foreach (var name in files.List(Folder))
+            if (!kept.Contains(Path.GetFileName(name)))
+                files.Delete(name);
+        Log.Info("Cache was successfully clean");
+    }
+
+    /// <param name="reports">Newest first.</param>
+    public void Save(IEnumerable<PvpBattleReportData> reports) => SaveLines(Battles, reports, report => report.ToSerializeString());
+
+    public void Save(IEnumerable<PveBattleReportData> reports) => SaveLines(CampBattles, reports, report => report.ToSerializeString());
+
+    public List<PvpBattleReportData> LoadPvpBattleReports() => LoadLines(Battles, PvpBattleReportData.FromSerializeString, IsOldScout);
+
+    public List<PveBattleReportData> LoadPveBattleReports() => LoadLines(CampBattles, PveBattleReportData.FromSerializeString, _ => false);
+
+    public void SaveLetters(List<MessagerieInterneMsg> letters, DateTime newest) =>
+        files.Write(
+            Letters,
+            Json.WriteUtf8(
+                new LetterFile
+                {
+                    lastDateMessage = Utils.DateToString(newest),
+                    msgs = [.. letters.OrderByDescending(letter => WireDate.Read(letter.d))],
+                }
+            )
+        );
+
+    public (List<MessagerieInterneMsg> Letters, DateTime Newest) LoadLetters() =>
+        Load<LetterFile>(Letters) is { } file ? (file.msgs, WireDate.Read(file.lastDateMessage)) : ([], default);
+
+    /// <summary>Keeps one object under a name of its own.</summary>
+    public void SaveData<T>(T value, string name) => files.Write($"{Folder}/{name}", Json.WriteUtf8(value));
+
+    public T? LoadData<T>(string name)
+        where T : class => Load<T>($"{Folder}/{name}");
+
+    T? Load<T>(string path)
+        where T : class
+    {
+        if (files.Read(path) is not { Length: > 0 } saved)
+            return null;
+        try
+        {
+            return Json.Read<T>(saved);
+        }
+        catch (JsonException e)
+        {
+            Log.Warning($"{path} cannot be read: {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Arrivals in own cities last only for the run.</summary>
+    void SaveLines<T>(string path, IEnumerable<T> reports, Func<T, string> write)
+        where T : BattleReportData
+    {
+        var lines = reports
+            .Where(report => report.reportType != ReportType.INTERNAL && report._id.Length > 0)
+            .Take(GameSettings.battleReportMaxLoading)
+            .Select(write);
+        files.Write(path, Encoding.UTF8.GetBytes(string.Join('\n', lines)));
+    }
+
+    List<T> LoadLines<T>(string path, Func<string, T> read, Func<T, bool> isOld)
+        where T : BattleReportData
+    {
+        var reports = new List<T>();
+        var lines = files.Read(path) is { } saved ? Encoding.UTF8.GetString(saved).Split('\n') : [];
+        foreach (var line in lines)
+        {
+            var report = read(line);
+            if (
+                report._id.Length > 0
+                && reports.Count < GameSettings.battleReportMaxLoading
+                && (reports.Count == 0 || !IsPast(report) && !isOld(report))
+            )
+                reports.Add(report);
+        }
+        return [.. reports.OrderByDescending(report => report.endDate)];
+    }
+
+    /// <summary>The newest report is loaded at any age: its date tells the server where to go on.</summary>
+    static bool IsPast(BattleReportData report) => Utils.dateNow - report.endDate > TimeSpan.FromDays(GameSettings.battleReportCacheDuration);
+
+    static bool IsOldScout(PvpBattleReportData report) =>
+        report.fromArmyBefore == 1 && Utils.dateNow - report.endDate > TimeSpan.FromHours(GameSettings.battleReportCacheScoutHoursDuration);
+
+    sealed class LetterFile
+    {
+        public string lastDateMessage = "";
+        public List<MessagerieInterneMsg> msgs = [];
+    }
+}
