@@ -19,7 +19,12 @@ public sealed class Input
 
     /// <summary>Text of this frame, for the text field with the caret.</summary>
     public string Typed { get; set; } = "";
+
+    /// <summary>Editing keys that went down in this frame, or repeat.</summary>
     public List<Key> Keys { get; } = [];
+
+    /// <summary>Held down: an arrow key selects.</summary>
+    public bool Shift { get; set; }
 
     internal void Next()
     {

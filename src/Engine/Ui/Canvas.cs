@@ -22,6 +22,21 @@ public sealed class Canvas : Panel
 
     public override Matrix3x2 Pose => Matrix3x2.CreateScale(Density);
 
+    /// <summary>The field that gets what is typed.</summary>
+    public TextField? Caret
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            var before = field;
+            field = value;
+            before?.CaretWent();
+            value?.CaretCame();
+        }
+    }
+
     /// <summary>Places everything now instead of at the end of the frame.</summary>
     public void Layout()
     {
@@ -63,7 +78,26 @@ public sealed class Canvas : Panel
         protected override void OnUpdate()
         {
             Canvas.Layout();
-            hand.Step(Scene.Input, Scene.Clock);
+            hand.Step(Scene.Input, Scene.Clock.Now);
+            Write();
+        }
+
+        void Write()
+        {
+            if (Canvas.Caret is not { } field)
+                return;
+            if (!field.Shown || !field.Answers)
+                Canvas.Caret = null;
+            else if (Scene.Input.Keys.Contains(Key.Tab))
+                Canvas.Caret = Next(field);
+            else
+                field.Step(Scene.Input, Scene.Clock.Now);
+        }
+
+        TextField Next(TextField field)
+        {
+            var all = Canvas.Below().OfType<TextField>().Where(f => f.Answers).ToList();
+            return all[(all.IndexOf(field) + 1) % all.Count];
         }
 
         protected override void OnLateUpdate()

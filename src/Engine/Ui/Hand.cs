@@ -2,32 +2,120 @@ using System.Numerics;
 
 namespace Vardholm.Engine;
 
-/// <summary>Brings what the pointer does to the control below it.</summary>
+/// <summary>Brings what the pointer does to the control below it, or to the list around that.</summary>
 sealed class Hand(Canvas canvas)
 {
+    /// <summary>In canvas units: a hand is never quite still.</summary>
+    const float DragStart = 12,
+        WheelStep = 160;
+
+    /// <summary>Seconds for which a list that was let go would keep its speed.</summary>
+    const float Throw = .22f;
+
     Control? hovered,
         pressed;
+    Scroll? dragged,
+        barOf,
+        gliding;
+    Widget? touched;
+    Vector2 start,
+        last;
+    float speed;
+    double now;
 
-    public void Step(Input input, Clock clock)
+    public void Step(Input input, double time)
     {
-        var under = Enclosing<Control>(canvas.Hit(input.Pointer));
+        double passed = time - now;
+        now = time;
+        var at = input.Pointer / canvas.Density;
+        var hit = canvas.Hit(input.Pointer);
+        var under = Enclosing<Control>(hit);
         if (hovered != under)
         {
             hovered?.Hover(false);
             hovered = under;
             hovered?.Hover(true);
         }
-        if (input.Pressed && under is { Answers: true } && canvas.Allows(under))
+        if (input.Pressed)
+            Press(hit, under, at, input.Pointer);
+        if (touched != null)
+            Drag(at, input.Pointer, passed);
+        pressed?.Touch(true, Own(pressed, input.Pointer), under == pressed);
+        if (input.Released)
+            Release(under, input.Pointer);
+        if (input.Wheel != 0)
+            Turn(hit, input.Wheel);
+        if (gliding?.Glide(passed) == false)
+            gliding = null;
+        last = at;
+    }
+
+    void Press(Widget? hit, Control? under, Vector2 at, Vector2 pointer)
+    {
+        (touched, start, last, speed, gliding) = (hit, at, at, 0, null);
+        if (hit is Scroll bar && bar.OnBar(Own(bar, pointer)))
+        {
+            barOf = bar;
+            bar.GrabBar(Own(bar, pointer));
+        }
+        else if (under is { Answers: true } && canvas.Allows(under))
             pressed = under;
-        if (pressed == null || !Matrix3x2.Invert(pressed.OnWindow, out var back))
+        canvas.Caret = pressed as TextField;
+    }
+
+    void Drag(Vector2 at, Vector2 pointer, double passed)
+    {
+        if (barOf != null)
+        {
+            barOf.DragBar(Own(barOf, pointer));
             return;
-        var at = Vector2.Transform(input.Pointer, back);
-        pressed.Touch(true, at, inside: under == pressed);
-        if (!input.Released)
+        }
+        var way = at - start;
+        if (dragged == null && way.Length() > DragStart && pressed is not { Grabs: true })
+        {
+            dragged = Around(touched, s => s.End > 0 && s.Sideways == MathF.Abs(way.X) > MathF.Abs(way.Y));
+            if (dragged != null)
+                LetGo(pointer, false);
+        }
+        if (dragged == null)
             return;
+        float step = dragged.Sideways ? last.X - at.X : last.Y - at.Y;
+        dragged.ByHand(dragged.Position + step);
+        if (passed > 0)
+            speed += (step / (float)passed - speed) * .4f;
+    }
+
+    void Release(Control? under, Vector2 pointer)
+    {
+        LetGo(pointer, under == pressed);
+        barOf?.LetGo();
+        dragged?.GlideBy(speed * Throw);
+        gliding = dragged ?? gliding;
+        touched = dragged = barOf = null;
+    }
+
+    void LetGo(Vector2 pointer, bool inside)
+    {
         var released = pressed;
         pressed = null;
-        released.Touch(false, at, inside: under == released);
+        released?.Touch(false, Own(released, pointer), inside);
+    }
+
+    void Turn(Widget? hit, float wheel)
+    {
+        float way = -wheel * WheelStep;
+        if (Around(hit, s => s.CanMove(way)) is not { } list)
+            return;
+        gliding = list;
+        list.GlideBy(way);
+    }
+
+    static Scroll? Around(Widget? widget, Func<Scroll, bool> fits)
+    {
+        for (var list = Enclosing<Scroll>(widget); list != null; list = Enclosing<Scroll>(list.Parent as Widget))
+            if (fits(list))
+                return list;
+        return null;
     }
 
     static T? Enclosing<T>(Widget? widget)
@@ -37,4 +125,8 @@ sealed class Hand(Canvas canvas)
             widget = widget.Parent as Widget;
         return (T?)widget;
     }
+
+    /// <summary>A point of the window in a widget's own units.</summary>
+    static Vector2 Own(Widget widget, Vector2 pointer) =>
+        Matrix3x2.Invert(widget.OnWindow, out var back) ? Vector2.Transform(pointer, back) : default;
 }

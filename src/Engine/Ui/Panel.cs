@@ -31,8 +31,11 @@ public class Panel : Stack
 
     protected override void Draw(SKCanvas c, Vector2 size) => Look?.Invoke(c, size, State.Normal);
 
-    /// <summary>Something in it has changed: that part is painted again before the next picture.</summary>
-    internal virtual void Soil(Widget changed)
+    /// <summary>False: panels within are painted like any other widget.</summary>
+    internal virtual bool HoldsPanels => true;
+
+    /// <summary>Something in it has changed, or only its place: that part is painted again before the next picture.</summary>
+    internal virtual void Soil(Widget changed, bool onlyMoved)
     {
         if (changed == this)
             surface.Soil();
@@ -43,17 +46,18 @@ public class Panel : Stack
 
     internal bool NeedsPainting(float density) => Box is { Width: > 0, Height: > 0 } && surface.Stale(density);
 
-    internal void Paint(float density) => surface.Paint(SKRect.Create(Box.Width, Box.Height).Grown(Reach), density, paint);
+    internal virtual void Paint(float density) => surface.Paint(SKRect.Create(Box.Width, Box.Height).Grown(Reach), density, paint);
 
     internal virtual void Free() => surface.Dispose();
 
     /// <summary>Draws its texture, then the panels within.</summary>
-    internal void Compose(IRenderer to, Matrix3x2 at, float opacity, long picture)
+    internal virtual void Compose(IRenderer to, Matrix3x2 at, float opacity, long picture)
     {
         Seen = picture;
         if (surface.Image != null)
             to.Draw(surface, Sharp(surface.Place * at), opacity);
-        Inner(this, at, opacity);
+        if (HoldsPanels)
+            Inner(this, at, opacity);
 
         void Inner(Widget around, Matrix3x2 at, float opacity)
         {
@@ -70,7 +74,7 @@ public class Panel : Stack
     }
 
     /// <summary>Pixels that are neither scaled nor turned fall exactly on those of the window.</summary>
-    static Matrix3x2 Sharp(Matrix3x2 m)
+    internal static Matrix3x2 Sharp(Matrix3x2 m)
     {
         const float near = 1e-4f;
         bool plain = MathF.Abs(m.M11 - 1) < near && MathF.Abs(m.M22 - 1) < near && MathF.Abs(m.M12) < near && MathF.Abs(m.M21) < near;

@@ -46,6 +46,8 @@ sealed class PanelPainter
                 p.WaitingSince = picture;
             waiting.Add(p);
         }
+        if (around is Panel { HoldsPanels: false })
+            return;
         foreach (var w in around.Items)
             Collect(w, density);
     }

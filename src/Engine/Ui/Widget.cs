@@ -125,8 +125,21 @@ public abstract class Widget : Node
     /// <summary>Children that take part in layout, drawing and touching, the last on top.</summary>
     protected internal ReadOnlySpan<Widget> Items => items ??= [.. Children.OfType<Widget>().Where(w => w.Active)];
 
-    /// <summary>The panel whose texture shows this widget.</summary>
-    protected Panel? Sheet => this as Panel ?? (Parent as Widget)?.Sheet;
+    protected Canvas? Canvas => this as Canvas ?? (Parent as Widget)?.Canvas;
+
+    /// <summary>A panel, unless something around it paints it like any other widget.</summary>
+    bool HasTexture
+    {
+        get
+        {
+            if (this is not Panel)
+                return false;
+            for (var w = Parent; w != null; w = w.Parent)
+                if (w is Panel { HoldsPanels: false })
+                    return false;
+            return true;
+        }
+    }
 
     /// <summary>Every property that changes the layout or the picture is set through here.</summary>
     protected void Set<T>(ref T old, T value)
@@ -154,15 +167,26 @@ public abstract class Widget : Node
     }
 
     /// <summary>The picture has changed, the size has not.</summary>
-    protected void Repaint() => Sheet?.Soil(this);
+    protected void Repaint() => Soil(false);
+
+    void Soil(bool onlyMoved)
+    {
+        for (var w = this; w != null; w = w.Parent as Widget)
+            if (w is Panel panel)
+            {
+                panel.Soil(this, onlyMoved);
+                if (panel.HasTexture)
+                    return;
+            }
+    }
 
     /// <summary>It has come, gone or moved. A panel brings its picture along.</summary>
     void RepaintPlace()
     {
-        if (this is Panel)
+        if (HasTexture)
             Scene?.Stale = true;
         else
-            Repaint();
+            Soil(true);
     }
 
     /// <summary>The part of a panel's picture that this widget may have painted, generously: shadows and badges reach out of the box.</summary>
@@ -234,12 +258,14 @@ public abstract class Widget : Node
     /// <summary>Catches touches.</summary>
     protected virtual bool Solid => false;
 
+    internal void PaintSelf(SKCanvas c) => Draw(c, new(Box.Width, Box.Height));
+
     internal virtual void Paint(SKCanvas c)
     {
-        Draw(c, new(Box.Width, Box.Height));
+        PaintSelf(c);
         foreach (var w in Items)
         {
-            if (w is Panel || w.Opacity <= 0)
+            if (w.Opacity <= 0 || w.HasTexture)
                 continue;
             int save = w.Opacity < 1 ? c.SaveLayer(new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * w.Opacity)) }) : c.Save();
             c.Concat(w.Pose.ToSkia());

@@ -1,0 +1,186 @@
+using System.Numerics;
+
+namespace Vardholm.Engine.Tests;
+
+public class ControlTests
+{
+    static readonly TextStyle style = new(Face.Body, 30, default);
+
+    static TextField Field(int lines = 1) =>
+        new()
+        {
+            Style = style,
+            Lines = lines,
+            Width = 400,
+            Height = 70 * lines,
+        };
+
+    [Fact]
+    public void A_button_answers_when_press_and_release_meet_it()
+    {
+        var told = new List<string>();
+        var button = new Button
+        {
+            Width = 200,
+            Height = 80,
+            Clicked = () => told.Add("click"),
+            Held = on => told.Add(on ? "down" : "up"),
+        };
+        var test = new TestCanvas(button);
+        test.Click(button.Centre);
+        test.Press(button.Centre);
+        test.Drag(button.Centre + new Vector2(0, 200));
+        test.Release();
+        Assert.Equal(["down", "up", "click", "down", "up"], told);
+    }
+
+    [Theory]
+    [InlineData(1, true, true, 1)]
+    [InlineData(0, true, true, 0)]
+    [InlineData(1, false, true, 0)]
+    [InlineData(1, true, false, 0)]
+    public void What_is_unseen_blocked_or_refused_does_not_answer(float opacity, bool interactable, bool allowed, int clicks)
+    {
+        int count = 0;
+        var button = new Button { Clicked = () => count++ };
+        var test = new TestCanvas(
+            new Stack
+            {
+                Opacity = opacity,
+                Interactable = interactable,
+                Children = [button],
+            }
+        );
+        test.Canvas.Allows = _ => allowed;
+        test.Click(button.Centre);
+        Assert.Equal(clicks, count);
+    }
+
+    [Fact]
+    public void A_turned_and_scaled_button_is_touched_where_it_is_seen()
+    {
+        int count = 0;
+        var button = new Button
+        {
+            Width = 400,
+            Height = 20,
+            Turn = 90,
+            Scale = .5f,
+            Clicked = () => count++,
+        };
+        var test = new TestCanvas(button);
+        test.Click(button.Centre + new Vector2(0, 90));
+        test.Click(button.Centre + new Vector2(90, 0));
+        Assert.Equal(1, count);
+    }
+
+    [Fact]
+    public void Values_tell_only_what_the_player_changed()
+    {
+        var told = new List<object>();
+        var toggle = new Toggle { Height = 60, Changed = on => told.Add(on) };
+        var slider = new Slider
+        {
+            Height = 60,
+            Max = 10,
+            Whole = true,
+            Changed = value => told.Add(value),
+        };
+        var test = new TestCanvas(new Column { Width = 400, Children = [toggle, slider] });
+        (toggle.On, slider.Value) = (true, 3);
+        test.Click(toggle.Centre);
+        test.Press(slider.Centre);
+        test.Drag(slider.Centre + new Vector2(500, 0), 1);
+        test.Release();
+        Assert.Equal([false, 5f, 10f], told);
+    }
+
+    [Fact]
+    public void A_field_is_written_in_with_keys_selection_and_clipboard()
+    {
+        var field = Field();
+        field.Limit = 12;
+        string entered = "";
+        field.Entered = text => entered = text;
+        var test = new TestCanvas(field);
+        test.Type("lost"); // nobody has the caret
+        test.Click(field.Centre);
+        test.Type("Aelis 👑\n<b>");
+        Assert.Equal("Aelis 👑 <b>", field.Text);
+        test.Type(Key.Home, Key.Delete, Key.End, Key.Left, Key.Left, Key.Left, Key.Left, Key.Backspace);
+        Assert.Equal("elis  <b>", field.Text);
+        test.Type(Key.SelectAll, Key.Cut, Key.Paste, Key.Paste);
+        Assert.Equal("elis  <b>eli", field.Text);
+        test.Input.Shift = true;
+        test.Type(Key.Left, Key.Left, Key.Left, Key.Left);
+        test.Input.Shift = false;
+        test.Type("!");
+        test.Type(Key.Enter);
+        Assert.Equal("elis  <b!", entered);
+    }
+
+    [Fact]
+    public void A_long_text_keeps_its_rows_and_the_caret_finds_them()
+    {
+        var field = Field(3);
+        var test = new TestCanvas(field);
+        field.Focus();
+        test.Type("one two three four five six seven eight nine ten");
+        test.Type(Key.Home, Key.Enter, Key.Up, Key.Up);
+        test.Type("|");
+        Assert.Matches("^\\|one[a-z ]+\n[a-z ]+ten$", field.Text);
+    }
+
+    [Fact]
+    public void The_caret_goes_on_with_tab_and_leaves_a_hidden_field()
+    {
+        var (first, second) = (Field(), Field());
+        var left = new List<string>();
+        first.Left = second.Left = left.Add;
+        var test = new TestCanvas(new Column { Children = [first, second] });
+        first.Focus();
+        test.Type("a");
+        test.Type(Key.Tab);
+        test.Type("b");
+        second.Active = false;
+        test.Step();
+        Assert.Null(test.Canvas.Caret);
+        Assert.Equal(["a", "b"], left);
+    }
+
+    [Fact]
+    public void A_list_opens_over_everything_and_closes_with_the_choice()
+    {
+        int chosen = -1;
+        var list = new DropDown
+        {
+            Style = style,
+            Height = 60,
+            Width = 300,
+            Anchor = Anchor.Bottom,
+            Options = ["A", "B", "C"],
+            Changed = i => chosen = i,
+        };
+        var test = new TestCanvas(list);
+        int before = test.Canvas.Children.Count;
+        test.Click(list.Centre);
+        test.Click(list.Centre - new Vector2(0, 120)); // above, since there is no room below
+        Assert.Equal((1, 1, before), (chosen, list.Chosen, test.Canvas.Children.Count));
+        test.Click(list.Centre);
+        test.Input.Back = true;
+        test.Step();
+        Assert.Equal(before, test.Canvas.Children.Count);
+    }
+
+    [Fact]
+    public void Sparks_arrive_where_they_are_pulled()
+    {
+        int arrived = 0;
+        var sparks = new Sparks { Towards = new(900, 0), Arrived = () => arrived++ };
+        var test = new TestCanvas(sparks);
+        sparks.Burst(5);
+        Assert.Equal(5, sparks.Count);
+        test.Step(90);
+        Assert.Equal((0, 5), (sparks.Count, arrived));
+    }
+}
