@@ -1,0 +1,73 @@
+using SkiaSharp;
+
+namespace Vardholm.Client.Tests;
+
+public class UtilsTests
+{
+    [Theory]
+    [InlineData("ab", Utils.NameValidation.TOOSHORT)]
+    [InlineData("abcdefghijkl", Utils.NameValidation.OK)]
+    [InlineData("abcdefghijklm", Utils.NameValidation.TOOLONG)]
+    [InlineData("Jean d'Arc-2", Utils.NameValidation.OK)]
+    [InlineData("with_line", Utils.NameValidation.BADCHARAC)]
+    [InlineData("Élise", Utils.NameValidation.BADCHARAC)]
+    [InlineData("aAabc", Utils.NameValidation.THREECARAC)]
+    public void Judges_a_new_name(string name, Utils.NameValidation expected) => Assert.Equal(expected, Utils.IsValidName(name));
+
+    [Theory]
+    [InlineData("  Bob  ", "Bob")]
+    [InlineData("abcdefghijklm", "*SizeError*")]
+    [InlineData("Bob!", "*SpecialSymbol*")]
+    [InlineData("Booob", "*ThreeCaracters*")]
+    [InlineData("BoOob", "BoOob")]
+    public void Cleans_the_name_of_a_new_player(string typed, string expected) => Assert.Equal(expected, Utils.CheckPseudoString(typed));
+
+    [Theory]
+    [InlineData("Traditional_Chinese", "zh-Hant", "zh-CN", "ZHT")]
+    [InlineData("German", "de", "de", "DE")]
+    [InlineData("german", "en", "en", "EN")]
+    public void Knows_the_codes_of_languages(string language, string account, string translation, string server) =>
+        Assert.Equal(
+            (account, translation, server),
+            (Utils.LanguageToIsoPlayfab(language), Utils.LanguageToTradCode(language), Utils.LanguageToUser_Lang(language))
+        );
+
+    [Theory]
+    [InlineData(0, 1, "0.0 bytes")]
+    [InlineData(999, 0, "999 bytes")]
+    [InlineData(1023, 1, "1.0 KB")]
+    [InlineData(1536, 1, "1.5 KB")]
+    [InlineData(-2048, 0, "-2 KB")]
+    [InlineData(long.MaxValue, 1, "8.0 EB")]
+    public void Writes_file_sizes(long bytes, int decimals, string expected) => Assert.Equal(expected, Utils.ByteSizeToReadableSize(bytes, decimals));
+
+    [Fact]
+    public void Reads_arrays_of_records()
+    {
+        var read = Utils.DeserializeArray<Setting>("""[ {"name":"a, {b","value":"1"}, {"name":"c"} ]""");
+        Assert.Equal(["a, {b", "c"], read.Select(s => s.name));
+        Assert.Empty(Utils.DeserializeArray<Setting>("[]"));
+        Assert.Empty(Utils.DeserializeArray<Setting>(""));
+        Assert.Equal("[1, 2, ]", Utils.ListToString([1, 2]));
+    }
+
+    [Fact]
+    public void Turns_and_crops_pictures()
+    {
+        using var bitmap = new SKBitmap(2, 1);
+        bitmap.SetPixel(0, 0, SKColors.Red);
+        bitmap.SetPixel(1, 0, SKColors.Blue);
+        using var picture = SKImage.FromBitmap(bitmap);
+        Assert.Equal((SKColors.Red, SKColors.Blue), Column(Utils.RotateTexture(picture, clockwise: true)));
+        Assert.Equal((SKColors.Blue, SKColors.Red), Column(Utils.RotateTexture(picture, clockwise: false)));
+        using var part = SKBitmap.FromImage(Utils.CropTexture(picture, 1, 0, 1, 1));
+        Assert.Equal(SKColors.Blue, part.GetPixel(0, 0));
+
+        static (SKColor Top, SKColor Bottom) Column(SKImage turned)
+        {
+            using var pixels = SKBitmap.FromImage(turned);
+            Assert.Equal((1, 2), (pixels.Width, pixels.Height));
+            return (pixels.GetPixel(0, 0), pixels.GetPixel(0, 1));
+        }
+    }
+}
