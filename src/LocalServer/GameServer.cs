@@ -58,6 +58,10 @@ public sealed class GameServer : IAsyncDisposable
             new MailCalls(game),
             new ExpeditionCalls(game),
             new MapCalls(game),
+            new CityCalls(game),
+            new MovementCalls(game),
+            new BattleCalls(game),
+            new Rivals(game),
         ];
         foreach (var subject in subjects)
             subject.Declare(routes);
@@ -67,7 +71,10 @@ public sealed class GameServer : IAsyncDisposable
         game.Run(() =>
         {
             if (game.World.Cities.Count == 0)
+            {
                 WorldMaker.Settle(game);
+                RivalMaker.Make(game);
+            }
             foreach (var subject in subjects)
                 subject.Resume();
         });

@@ -17,6 +17,12 @@ sealed class Game
         Garrisons = new(this);
         Realm = new(this);
         Settlement = new(this);
+        Orders = new(this);
+        Marches = new(this);
+        Arrivals = new(this);
+        Sieges = new(this);
+        Camps = new(this);
+        Reports = new(this);
         Names = new(this);
         Recruiter = new(this);
         Watchers = new(this);
@@ -35,6 +41,12 @@ sealed class Game
     public Garrisons Garrisons { get; }
     public Realm Realm { get; }
     public Settlement Settlement { get; }
+    public Orders Orders { get; }
+    public Marches Marches { get; }
+    public Arrivals Arrivals { get; }
+    public Sieges Sieges { get; }
+    public Camps Camps { get; }
+    public Reports Reports { get; }
     public Names Names { get; }
     public Recruiter Recruiter { get; }
     public Watchers Watchers { get; }

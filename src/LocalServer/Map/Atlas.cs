@@ -6,6 +6,8 @@ namespace Vardholm.LocalServer;
 /// </summary>
 sealed class Atlas
 {
+    const int FarAway = 100_000;
+
     readonly Dictionary<Loc, (Region Region, byte[] File)> regions;
 
     public Atlas(World world, string dataFolder)
@@ -44,6 +46,9 @@ sealed class Atlas
 
     (Region Region, int Tile)? Find(Loc tile)
     {
+        // Requests may name any numbers.
+        if (Math.Abs((long)tile.X) > FarAway || Math.Abs((long)tile.Y) > FarAway)
+            return null;
         var centre = RegionGrid.CentreOf(tile);
         return regions.TryGetValue(centre, out var region) ? (region.Region, RegionGrid.Index(tile - centre)) : null;
     }

@@ -10,6 +10,13 @@ sealed class Realm(Game game)
             .Where(c => !TileTypes.IsTemple(c.Type))
             .Sum(c => CityRules.Points(game.Settings.PointBase, game.Settings.PointMultiplicator, c.Level));
 
+    /// <summary>Place among all players by power, from just above 0 (the best) to 1.</summary>
+    public double Standing(Player player)
+    {
+        double power = Power(player);
+        return (1.0 + game.World.Players.Values.Count(p => Power(p) > power)) / game.World.Players.Count;
+    }
+
     public bool AreAllies(Player a, Player b) => a.Id == b.Id || a.ClanId != null && a.ClanId == b.ClanId;
 
     /// <summary>Away for so long that the cities count as given up.</summary>

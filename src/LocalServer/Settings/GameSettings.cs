@@ -82,6 +82,9 @@ sealed record GameSettings
 
     /// <summary>0 is Sunday.</summary>
     public DayOfWeek[] BattleClanActiveDay { get; init; } = [];
+
+    /// <summary>The rules of each league, at its index.</summary>
+    public LeagueSetting[] ServersParameters { get; init; } = [];
     public int LeaderboardMinPower { get; init; }
 
     public ExpeditionSettings Expeditions { get; init; } = null!;

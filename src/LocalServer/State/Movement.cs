@@ -5,13 +5,28 @@ sealed class Movement
 {
     public required string Id { get; init; }
     public required string Player { get; init; }
-
-    /// <summary>0 attack or move, 1 scout, 2 power scout, 3 regroup, 4 camp, 5 without a source city.</summary>
-    public int Kind { get; init; }
+    public MovementKind Kind { get; init; }
     public DateTime Start { get; init; }
     public DateTime Arrival { get; set; }
-    public List<Leg> Legs { get; init; } = [];
+
+    /// <summary>Sped up already; it cannot be done twice.</summary>
+    public bool Hasty { get; set; }
+
+    /// <summary>Level of the camp attacked; -1 for none.</summary>
+    public int Camp { get; init; } = -1;
+    public required List<Leg> Legs { get; init; }
 }
 
-/// <summary>Path: target first, source last, corners only.</summary>
+/// <summary>Path: target first, source last, corners only. An army on the way home from a camp has no city behind it.</summary>
 sealed record Leg(string? From, string? To, long Army, Loc[] Path);
+
+/// <summary>The numbers are those of the wire.</summary>
+enum MovementKind
+{
+    March,
+    Scout,
+    ManyScouts,
+    Regroup,
+    Camp,
+    Homeward,
+}

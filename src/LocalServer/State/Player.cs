@@ -8,6 +8,10 @@ sealed class Player
 
     /// <summary>Null for a player led by the computer.</summary>
     public string? AccountId { get; set; }
+    public Rival? Rival { get; init; }
+
+    /// <summary>When the computer's players last set out against one of the cities.</summary>
+    public DateTime LastRaid { get; set; }
     public required DateTime Created { get; init; }
     public DateTime LastSeen { get; set; }
     public InstallInfo Install { get; set; } = new();

@@ -1,6 +1,4 @@
-using System.Text.Json.Nodes;
-
 namespace Vardholm.LocalServer;
 
 /// <summary>A finished battle as its player reads it; <see cref="Content"/> is sent as it stands.</summary>
-sealed record Report(string Id, DateTime Date, bool Camp, JsonObject Content);
+sealed record Report(string Id, DateTime Date, BattleReport Content);

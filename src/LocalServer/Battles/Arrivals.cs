@@ -1,0 +1,84 @@
+namespace Vardholm.LocalServer;
+
+/// <summary>What an army does when it reaches its target.</summary>
+sealed class Arrivals(Game game)
+{
+    public void Arrive(Movement movement)
+    {
+        var player = game.World.Players[movement.Player];
+        if (movement.Kind == MovementKind.Camp)
+            game.Camps.Raid(movement, player);
+        else
+            for (int leg = 0; leg < movement.Legs.Count; leg++)
+                Arrive(movement, leg, player, game.World.Cities[movement.Legs[leg].To!]);
+    }
+
+    void Arrive(Movement movement, int leg, Player player, City target)
+    {
+        long army = movement.Legs[leg].Army;
+        bool last = leg == movement.Legs.Count - 1;
+        if (target.Owner == player.Id)
+            Join(movement, player, target, army, tell: last);
+        else if (movement.Kind is MovementKind.Regroup or MovementKind.Homeward)
+            // The city fell while the army was on its way to it.
+            Join(movement, player, game.World.Cities[player.MainCity], army, tell: last);
+        else if (movement.Kind is MovementKind.Scout or MovementKind.ManyScouts)
+            game.Sieges.Scout(movement, leg, player, target);
+        else if (Refusal(player, target) is { } reason)
+            TurnBack(movement, player, target, army, reason);
+        else
+            game.Sieges.Attack(movement, player, target, army);
+    }
+
+    /// <summary>One report serves all legs.</summary>
+    void Join(Movement movement, Player player, City city, long army, bool tell)
+    {
+        game.Garrisons.Add(city, army);
+        if (tell)
+            game.Reports.Deliver(
+                player,
+                movement,
+                0,
+                new()
+                {
+                    Id = movement.Id,
+                    Kind = BattleReport.Arrived,
+                    Start = movement.Start,
+                    End = movement.Arrival,
+                    Target = Reports.Describe(city),
+                    Remaining = game.Garrisons.Army(city),
+                }
+            );
+    }
+
+    /// <summary>Why an army finds the gates closed that were open when it left.</summary>
+    int? Refusal(Player player, City target)
+    {
+        if (target.Owner is { } id && game.Realm.AreAllies(player, game.World.Players[id]))
+            return BattleReport.Friendly;
+        if (game.Orders.MayAttack(player, target))
+            return null;
+        return target.Owner == null ? BattleReport.TooManyCities : BattleReport.Protected;
+    }
+
+    void TurnBack(Movement movement, Player player, City target, long army, int reason)
+    {
+        game.Garrisons.Add(game.World.Cities[player.MainCity], army);
+        game.Reports.Deliver(
+            player,
+            movement,
+            0,
+            new()
+            {
+                Id = movement.Id,
+                Kind = reason,
+                Start = movement.Start,
+                End = movement.Arrival,
+                Sent = army,
+                Attacker = game.Reports.Describe(player),
+                From = Reports.Describe(game.World.Cities[movement.Legs[0].From!]),
+                Target = Reports.Describe(target),
+            }
+        );
+    }
+}

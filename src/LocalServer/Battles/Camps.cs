@@ -1,0 +1,61 @@
+namespace Vardholm.LocalServer;
+
+/// <summary>
+/// Raids on marauder camps. Clients place the camps themselves; the server knows a camp only by the tile and level of an order.
+/// </summary>
+sealed class Camps(Game game)
+{
+    const int FreedPercent = 10,
+        GoldPerEnemy = 10;
+    const double ItemChance = 1.0 / 20;
+
+    public void Raid(Movement movement, Player player)
+    {
+        var leg = movement.Legs[0];
+        double enemies = game.Settings.Marauders.Army.At(movement.Camp),
+            rate = RewardRate(player);
+        var fight = Fight.Of(leg.Army, BattleRules.AttackPower(leg.Army, game.Reports.Percent(player, Skills.Striker)), (long)enemies, enemies);
+        double gold = fight.AttackerWins ? Math.Round(enemies * rate * GoldPerEnemy) : 0;
+        long freed = fight.AttackerWins ? (long)enemies * FreedPercent / 100 : 0;
+        int[] items =
+            fight.AttackerWins && game.Random.NextDouble() < ItemChance
+                ? [Items.Id(game.Random.Next(Items.Types), 0, game.Random.Next(Items.Families))]
+                : [];
+        var report = new BattleReport
+        {
+            Id = movement.Id,
+            Start = movement.Start,
+            End = movement.Arrival,
+            Attacker = game.Reports.Describe(player),
+            From = Reports.Describe(game.World.Cities[leg.From!]),
+            AttackerWon = fight.AttackerWins,
+            Sent = leg.Army,
+            AttackerLoss = fight.AttackerLoss,
+            AttackerLoot = new(Camp: gold, Recruits: freed),
+            AttackerWounded = (long)(fight.AttackerLoss * Sieges.Wounded),
+            AttackerItems = items,
+            SkillLists = new(
+                [.. game.Reports.SkillsOf(player, Skills.Fearless), [Skills.Savior, FreedPercent], [Skills.Reclaimer, (int)(rate * 100)]],
+                []
+            ),
+            Camp = movement.Camp,
+        };
+
+        player.Stock.Gold += gold;
+        player.Stock.Wounded += report.AttackerWounded;
+        foreach (int item in items)
+            game.Granter.AddItem(player, item);
+        game.Garrisons.Add(game.World.Cities[player.MainCity], fight.AttackerLoss * game.Reports.Percent(player, Skills.Fearless) / 100.0);
+        game.Reports.Deliver(player, movement, 0, report);
+        if (leg.Army - fight.AttackerLoss + freed is > 0 and var left)
+            game.Marches.ReturnHome(player, leg with { Army = left });
+    }
+
+    /// <summary>Share of a camp's gold by the player's place among all: the best earn most.</summary>
+    public float RewardRate(Player player)
+    {
+        double percentile = 100 * game.Realm.Standing(player);
+        var rates = game.Settings.Marauders.RewardRatePerRank;
+        return (rates.FirstOrDefault(r => percentile <= r.Percentile) ?? rates[^1]).Rate;
+    }
+}

@@ -1,0 +1,119 @@
+namespace Vardholm.LocalServer;
+
+/// <summary>What owners do with their cities.</summary>
+sealed class CityCalls(Game game) : ICalls
+{
+    public void Declare(Routes routes)
+    {
+        routes.Post("/city/owner", Owner);
+        routes.Post("/city/levelUp", LevelUp);
+        routes.Post("/city/rename", Rename);
+        routes.Post("/city/moveMainCity", MoveMainCity);
+        routes.Post("/player/buyTemplarSd", BuyTemplar);
+    }
+
+    Answer Owner(Call call) =>
+        Answer.Ok(
+            game.World.Cities.TryGetValue(call.Read<CityId>().IdCity, out var city) && city.Owner is { } owner
+                ? game.PlayerRecords.Public(game.World.Players[owner])
+                : null
+        );
+
+    Answer LevelUp(Call call)
+    {
+        var order = call.Read<LevelOrder>();
+        if (
+            Own(call.Me, order.IdCity) is not { } city
+            || TileTypes.IsTemple(city.Type)
+            || !int.TryParse(order.L, out int level)
+            || level <= city.Level
+        )
+            return new(646);
+        if (game.Settings.LockLevelUpOnAttack && game.Marches.Threatens(city))
+            return new(687);
+        double price = 0;
+        // Prices grow without end, so a made-up level is refused long before its sum is known.
+        for (int l = city.Level; l < level; l++)
+            if ((price += CityRules.LevelUpCost(game.Settings.LevelUpBaseCost, game.Settings.LevelUpMultiplicator, l)) > game.Purse.Gold(call.Me))
+                return new(650, new { error = "Not enough gold.", obj = game.Purse.Gold(call.Me) });
+        game.Purse.PayGold(call.Me, price);
+        game.Garrisons.Settle(city);
+        call.Me.Deeds.LevelsToday += level - city.Level;
+        call.Me.Deeds.Event.CityLevels += level - city.Level;
+        city.Level = level;
+        game.Push(
+            call.Me.Id,
+            "data:update:player",
+            new
+            {
+                army = 0,
+                lB = game.Realm.Power(call.Me),
+                mP = 0,
+            }
+        );
+        return new(201, game.Purse.Gold(call.Me));
+    }
+
+    Answer Rename(Call call)
+    {
+        var order = call.Read<NameOrder>();
+        if (Own(call.Me, order.C) is not { } city || !Names.IsValid(order.N.Trim()))
+            return Answer.Refused;
+        if (call.Me.Stock.CityRenames > 0)
+            call.Me.Stock.CityRenames--;
+        else if (!game.Purse.PaySapphires(call.Me, game.Settings.CityRenamePrice))
+            return new(681);
+        city.Name = order.N.Trim();
+        return Answer.Done;
+    }
+
+    /// <summary>The two cities swap their types. Every delivered code but 687 and 688 reads as done.</summary>
+    Answer MoveMainCity(Call call)
+    {
+        var me = call.Me;
+        var old = game.World.Cities[me.MainCity];
+        if (Own(me, call.Read<MoveOrder>().C) is not { Type: TileTypes.OwnedCity } city)
+            return new(688);
+        if (game.Marches.IsUnderAttack(city))
+            return new(687);
+        if (city.OwnerSince?.AddHours(game.Settings.MoveMainCityHoldingTime) > game.Now)
+            return new(688);
+        int price = me.MainCityMoves * game.Settings.MoveMainCityPrice;
+        if (price > 0 && me.Stock.MainCityMoves > 0)
+            me.Stock.MainCityMoves--;
+        else if (game.Purse.PaySapphires(me, price))
+            me.MainCityMoves++;
+        else
+            return new(688);
+        (old.Type, city.Type) = (TileTypes.OwnedCity, TileTypes.MainCity);
+        me.MainCity = city.Id;
+        foreach (var reserved in game.World.Cities.Values.Where(c => c.ReservedFor == old.Loc))
+            reserved.ReservedFor = city.Loc;
+        return Answer.Done;
+    }
+
+    Answer BuyTemplar(Call call)
+    {
+        int skill = call.Read<TemplarOrder>().K,
+            owned = call.Me.Templars.GetValueOrDefault(skill);
+        if (!game.Settings.Templars.TryGetValue(skill, out var rule))
+            return Answer.Refused;
+        game.Purse.Settle(call.Me);
+        if (!game.Purse.PaySkydust(call.Me, PlayerRules.TemplarPrice(rule.SkydustPrice, rule.PriceMultiplicator, owned + 1)))
+            return Answer.Refused;
+        call.Me.Templars[skill] = owned + 1;
+        return new(201);
+    }
+
+    City? Own(Player me, string id) => game.World.Cities.TryGetValue(id, out var city) && city.Owner == me.Id ? city : null;
+
+    sealed record CityId(string IdCity);
+
+    sealed record LevelOrder(string IdCity, string L);
+
+    sealed record NameOrder(string C, string N);
+
+    sealed record MoveOrder(string C);
+
+    sealed record TemplarOrder(int K);
+}

@@ -1,0 +1,100 @@
+namespace Vardholm.LocalServer;
+
+/// <summary>Armies under way: how long they take, who sees them, when they arrive.</summary>
+sealed class Marches(Game game)
+{
+    public IEnumerable<MovementRecord> From(Player player) => Running.Where(m => m.Player == player.Id).Select(MovementRecord.Of);
+
+    /// <summary>Foreign movements toward the player's cities.</summary>
+    public IEnumerable<MovementRecord> To(Player player) =>
+        Running.Where(m => m.Player != player.Id && Targets(m).Contains(player.Id)).Select(MovementRecord.Of);
+
+    /// <summary>A movement that has arrived must not be seen again, or clients wait for a second report.</summary>
+    public IEnumerable<Movement> Running => game.World.Movements.Values.Where(m => m.Start <= game.Now && m.Arrival > game.Now);
+
+    public IEnumerable<Movement> Attacks(Player player) =>
+        Running.Where(m => m.Player == player.Id && m.Kind == MovementKind.March && game.World.Cities[m.Legs[0].To!].Owner != player.Id);
+
+    /// <summary>Whether a foreign army large enough to stop the city's growth is on its way.</summary>
+    public bool Threatens(City city) =>
+        Running.Any(m =>
+            m.Player != city.Owner
+            && m.Legs.Any(l => l.To == city.Id && BattleRules.LocksWall(l.Army, game.Settings.CityWallsLevelLock, game.Realm.Wall(city)))
+        );
+
+    public bool IsUnderAttack(City city) => Running.Any(m => m.Player != city.Owner && m.Legs.Any(l => l.To == city.Id && l.Army > 1));
+
+    public TimeSpan Duration(Player player, int tiles, long army, bool demotivated = false) =>
+        TravelRules.Time(
+            tiles,
+            army,
+            game.Settings.TravelTileTimeInSecond,
+            game.Settings.TravelTileTimeMultiplicator,
+            game.Bonuses.Full(player, Skills.Rusher),
+            demotivated && army > 1 ? game.Settings.Demotivation.SpeedMult : 1
+        );
+
+    public Movement Start(
+        Player player,
+        MovementKind kind,
+        TimeSpan duration,
+        List<Leg> legs,
+        bool hasty = false,
+        int camp = -1,
+        TimeSpan rest = default
+    )
+    {
+        var movement = new Movement
+        {
+            Id = game.World.NewId("m"),
+            Player = player.Id,
+            Kind = kind,
+            Start = game.Now + rest,
+            Arrival = game.Now + rest + (hasty ? duration / game.Settings.AccelFactor : duration),
+            Hasty = hasty,
+            Camp = camp,
+            Legs = legs,
+        };
+        game.World.Movements.Add(movement.Id, movement);
+        Await(movement);
+        foreach (var id in Targets(movement).Where(id => !game.Realm.AreAllies(player, game.World.Players[id])))
+            game.Push(id, "attack:defender", MovementRecord.Of(movement));
+        return movement;
+    }
+
+    /// <summary>Sends what is left of a raid back to the city it came from, after a rest that clients know.</summary>
+    public void ReturnHome(Player player, Leg raid)
+    {
+        var path = raid.Path.Reverse().ToArray();
+        var rest = TimeSpan.FromMilliseconds(game.Settings.Marauders.DelayReturnMovement);
+        var duration = Duration(player, HexPath.Rebuild(path).Length, raid.Army);
+        var movement = Start(player, MovementKind.Homeward, duration, [new(null, raid.From, raid.Army, path)], rest: rest);
+        game.Timeline.At(movement.Start, () => game.Push(player.Id, "attack:emitter", MovementRecord.Of(movement)));
+    }
+
+    public void Hurry(Movement movement)
+    {
+        movement.Hasty = true;
+        movement.Arrival = game.Now + (movement.Arrival - game.Now) / game.Settings.AccelFactor;
+        Await(movement);
+    }
+
+    /// <summary>A movement that was sped up waits twice; only the first of the two still finds it.</summary>
+    public void Await(Movement movement) =>
+        game.Timeline.At(
+            movement.Arrival,
+            () =>
+            {
+                if (movement.Arrival <= game.Now && game.World.Movements.Remove(movement.Id))
+                    game.Arrivals.Arrive(movement);
+            }
+        );
+
+    /// <summary>Owners of the cities it marches to, its sender aside.</summary>
+    IEnumerable<string> Targets(Movement movement) =>
+        movement
+            .Legs.Select(l => l.To is { } city ? game.World.Cities[city].Owner : null)
+            .OfType<string>()
+            .Where(id => id != movement.Player)
+            .Distinct();
+}
