@@ -8,6 +8,7 @@ namespace Vardholm.LocalServer.Tests;
 sealed class TestServer : IAsyncDisposable
 {
     readonly HttpClient http = new();
+    readonly TestClock clock = new();
     GameServer server = null!;
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("vardholm-server").FullName;
@@ -28,6 +29,7 @@ sealed class TestServer : IAsyncDisposable
                 DataFolder = Folder,
                 Seed = 1,
                 Log = Log.Add,
+                Clock = clock,
             }
         );
 
@@ -40,6 +42,13 @@ sealed class TestServer : IAsyncDisposable
             var player = Game.Newcomers.Create(account, name);
             return (player, tokens.Issue(Tokens.Player, player.Id));
         });
+
+    /// <summary>Lets time pass and everything happen that falls due in it.</summary>
+    public void Pass(TimeSpan time)
+    {
+        clock.Ahead += time;
+        Game.Run(() => { });
+    }
 
     public async Task Restart()
     {

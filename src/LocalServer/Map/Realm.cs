@@ -20,7 +20,7 @@ sealed class Realm(Game game)
     public bool AreAllies(Player a, Player b) => a.Id == b.Id || a.ClanId != null && a.ClanId == b.ClanId;
 
     /// <summary>Away for so long that the cities count as given up.</summary>
-    public bool IsAway(Player player) => player.LastSeen.AddMilliseconds(game.Settings.PlayerProtectTime) < game.Now;
+    public bool IsAway(Player player) => player.Rival == null && player.LastSeen.AddMilliseconds(game.Settings.PlayerProtectTime) < game.Now;
 
     /// <summary>Soldiers have no heart for an attack on somebody far weaker.</summary>
     public bool IsDemotivated(Player attacker, City target) =>

@@ -68,7 +68,7 @@ sealed class Marches(Game game)
         var path = raid.Path.Reverse().ToArray();
         var rest = TimeSpan.FromMilliseconds(game.Settings.Marauders.DelayReturnMovement);
         var duration = Duration(player, HexPath.Rebuild(path).Length, raid.Army);
-        var movement = Start(player, MovementKind.Homeward, duration, [new(null, raid.From, raid.Army, path)], rest: rest);
+        var movement = Start(player, MovementKind.Homeward, duration, [new(raid.Army, path, To: raid.From)], rest: rest);
         game.Timeline.At(movement.Start, () => game.Push(player.Id, "attack:emitter", MovementRecord.Of(movement)));
     }
 

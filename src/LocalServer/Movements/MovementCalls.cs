@@ -49,7 +49,7 @@ sealed class MovementCalls(Game game) : ICalls
             me.Stock.SpeedUps--;
         var duration = game.Marches.Duration(me, tiles, army, game.Realm.IsDemotivated(me, target));
         var kind = scout ? MovementKind.Scout : MovementKind.March;
-        return new(code, MovementRecord.Of(game.Marches.Start(me, kind, duration, [new(source.Id, target.Id, army, order.Path)], hasty)));
+        return new(code, MovementRecord.Of(game.Marches.Start(me, kind, duration, [new(army, order.Path, source.Id, target.Id)], hasty)));
     }
 
     Answer SendToCamp(Player me, Order order, City source)
@@ -63,7 +63,7 @@ sealed class MovementCalls(Game game) : ICalls
         if (Leave(source, order.FA) is not (var army, var code))
             return Missing(source);
         me.Stock.Supplies -= supplies;
-        List<Leg> legs = [new(source.Id, null, army, order.Path)];
+        List<Leg> legs = [new(army, order.Path, source.Id)];
         return new(code, MovementRecord.Of(game.Marches.Start(me, MovementKind.Camp, game.Marches.Duration(me, tiles, army), legs, camp: order.Mrd)));
     }
 
@@ -80,7 +80,7 @@ sealed class MovementCalls(Game game) : ICalls
             int tiles = game.Orders.Walk(leg.Path, source.Loc, target.Loc);
             if (tiles == 0)
                 return Answer.Refused;
-            legs.Add((new(source.Id, target.Id, 1, leg.Path), tiles));
+            legs.Add((new(1, leg.Path, source.Id, target.Id), tiles));
         }
         double army = game.Garrisons.Army(source);
         if (army < legs.Count)
@@ -106,7 +106,7 @@ sealed class MovementCalls(Game game) : ICalls
             if (Own(call.Me, leg.FC) is not { } source || game.Orders.Walk(leg.Path, source.Loc, target.Loc) is not (> 0 and var tiles))
                 return Answer.Refused;
             if ((long)game.Garrisons.Army(source) is > 0 and var army)
-                legs.Add((new(source.Id, target.Id, army, leg.Path), tiles));
+                legs.Add((new(army, leg.Path, source.Id, target.Id), tiles));
         }
         if (legs.Count == 0)
             return Answer.Refused;

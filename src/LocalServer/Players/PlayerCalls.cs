@@ -37,9 +37,9 @@ sealed class PlayerCalls(Game game) : ICalls
             {
                 date = new DateTimeOffset(game.Now).ToUnixTimeMilliseconds(),
                 gold = game.Purse.Gold(me),
-                from = Array.Empty<object>(),
-                to = Array.Empty<object>(),
-                reports = me.Reports.Where(report => report.Date > since.DateReport).Select(report => report.Content),
+                from = game.Marches.From(me),
+                to = game.Marches.To(me),
+                reports = game.Reports.Since(me, since.DateReport),
                 cities = cities[false].Select(city => TileRecord.Of(city, me, game.Garrisons)),
                 temples = cities[true].Select(city => TileRecord.Of(city, me, game.Garrisons)),
                 seasons = me.Seasons,

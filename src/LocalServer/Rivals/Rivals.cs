@@ -128,7 +128,7 @@ sealed class Rivals(Game game) : ICalls
             return false;
         game.Garrisons.Add(source, -army);
         var kind = army == 1 ? MovementKind.Scout : MovementKind.March;
-        game.Marches.Start(rival, kind, game.Marches.Duration(rival, path.Length, army), [new(source.Id, target.Id, army, HexPath.Reduce(path))]);
+        game.Marches.Start(rival, kind, game.Marches.Duration(rival, path.Length, army), [new(army, HexPath.Reduce(path), source.Id, target.Id)]);
         return true;
     }
 }

@@ -17,8 +17,8 @@ sealed class Movement
     public required List<Leg> Legs { get; init; }
 }
 
-/// <summary>Path: target first, source last, corners only. An army on the way home from a camp has no city behind it.</summary>
-sealed record Leg(string? From, string? To, long Army, Loc[] Path);
+/// <summary>Path: target first, source last, corners only. A camp is no city: an army to it has no `To`, one from it no `From`.</summary>
+sealed record Leg(long Army, Loc[] Path, string? From = null, string? To = null);
 
 /// <summary>The numbers are those of the wire.</summary>
 enum MovementKind

@@ -1,0 +1,161 @@
+using System.Text.Json.Nodes;
+
+namespace Vardholm.LocalServer.Tests;
+
+public class MovementTests
+{
+    static readonly TimeSpan Long = TimeSpan.FromMinutes(2);
+
+    [Fact]
+    public async Task An_army_takes_a_neutral_city_and_one_report_tells_it()
+    {
+        await using var field = await Field.Start();
+        var target = field.Neutrals[0];
+        var (code, movement) = await field.March(field.Home, target, 100);
+        Assert.Equal(200, code);
+        Assert.Equal((0, 100, target.Id), ((int)movement!["t"]!, (int)movement["fA"]![0]!, (string?)movement["tC"]![0]));
+        Assert.Equal(100, field.Army(field.Home));
+        Assert.Single((await field.Ask("/movement/from/")).Body!.AsArray());
+
+        field.Server.Pass(Long);
+        Assert.Empty((await field.Ask("/movement/from/")).Body!.AsArray());
+        Assert.Equal((field.Me.Id, TileTypes.OwnedCity, 1), (target.Owner, target.Type, target.Level));
+        var report = Assert.Single(await Reports(field))!;
+        Assert.Equal((string?)movement["_id"], (string?)report["_id"]);
+        Assert.True((bool)report["fW"]!);
+        int lost = (int)report["fLa"]!;
+        Assert.InRange(lost, 1, 50);
+        Assert.Equal(100 - lost, (int)report["tAa"]!);
+        Assert.Equal(10, (int)report["tLa"]!);
+        Assert.Equal(lost + 20, field.Me.Experience);
+        Assert.Equal((1, 1L, lost / 5), (field.Me.Deeds.ConquestsToday, field.Me.Deeds.WinsToday, (int)field.Me.Stock.Wounded));
+        Assert.Equal("Aelis", (string?)JsonNode.Parse((string)report["fPo"]!)!["u"]);
+        Assert.Null(report["tPo"]);
+    }
+
+    [Fact]
+    public async Task Orders_that_break_a_rule_move_nobody()
+    {
+        await using var field = await Field.Start();
+        var (rival, _) = field.Server.Join("Corvin");
+        var target = field.Neutrals[0];
+        var foreign = field.Game.World.Cities[rival.MainCity];
+        Loc[] path = field.Path(field.Home.Loc, target.Loc);
+        Loc[][] bad =
+        [
+            [],
+            [path[0]],
+            [target.Loc, field.Home.Loc + new Loc(3, 5), field.Home.Loc],
+            [.. path.Reverse()],
+            [new(int.MinValue, 0), field.Home.Loc],
+        ];
+        foreach (var way in bad)
+            Assert.Equal(409, (await Send(field, field.Home.Id, target.Id, 10, way)).Code);
+        Assert.Equal(409, (await Send(field, foreign.Id, target.Id, 10, path)).Code);
+        Assert.Equal(409, (await Send(field, field.Home.Id, "nowhere", 10, path)).Code);
+        Assert.Equal(409, (await Send(field, field.Home.Id, target.Id, -10, path)).Code);
+        // Another player's main city and the neutral cities kept for it.
+        Assert.Equal(409, (await field.March(field.Home, foreign, 10)).Code);
+        Assert.Equal(409, (await field.March(field.Home, field.Game.World.Cities.Values.First(c => c.ReservedFor == foreign.Loc), 10)).Code);
+        Assert.Equal(200, field.Army(field.Home));
+
+        Assert.Equal(684, (await field.March(field.Home, target, 1_000_000)).Code);
+        var (code, body) = await field.March(field.Home, target, 10);
+        Assert.Equal(680, code);
+        Assert.Equal(0, (int)(double)body!["obj"]!["cityAmount"]!);
+    }
+
+    [Fact]
+    public async Task Scouts_see_armies_and_change_nothing()
+    {
+        await using var field = await Field.Start();
+        var targets = field.Neutrals;
+        Assert.Equal(1, (int)(await field.March(field.Home, targets[0], 1)).Body!["t"]!);
+        var legs = targets[1..].Select(t => new { tC = t.Id, path = field.Path(field.Home.Loc, t.Loc) });
+        Assert.Equal(2, (int)(await field.Ask("/movement/scout/", new { fC = field.Home.Id, mvt = legs })).Body!["t"]!);
+        Assert.Equal(197, field.Army(field.Home));
+        Assert.Equal(498, field.Me.Stock.Sapphires);
+
+        field.Server.Pass(Long);
+        var reports = await Reports(field);
+        Assert.Equal(["s0", "s0", "s1"], reports.Select(r => ((string)r!["_id"]!)[^2..]).Order());
+        Assert.All(reports, r => Assert.Equal((false, 10, 10), ((bool)r!["fW"]!, (int)r["tAb"]!, (int)r["tAa"]!)));
+        Assert.All(targets, t => Assert.Null(t.Owner));
+    }
+
+    [Fact]
+    public async Task Regrouped_armies_arrive_together_and_faster_when_hurried()
+    {
+        await using var field = await Field.Start();
+        var cities = field.Neutrals;
+        foreach (var city in cities)
+            field.Own(city, 50);
+        int before = field.Me.Stock.SpeedUps;
+        var legs = cities.Select(c => new { fC = c.Id, path = field.Path(c.Loc, field.Home.Loc) });
+        var (_, movement) = await field.Ask("/movement/regroup/", new { tC = field.Home.Id, mvt = legs });
+        Assert.Equal([50, 50, 50], movement!["fA"]!.AsArray().Select(a => (int)a!));
+        Assert.All(cities, c => Assert.Equal(0, field.Army(c)));
+
+        var id = (string)movement["_id"]!;
+        var (code, hurried) = await field.Ask("/movement/accel", new { mvt = new[] { id } });
+        Assert.Equal(200, code);
+        Assert.True((DateTime)hurried![0]!["t"]! < (DateTime)movement["tD"]!);
+        Assert.Equal(before - 1, field.Me.Stock.SpeedUps);
+        Assert.Equal(737, (await field.Ask("/movement/accel", new { mvt = new[] { id } })).Code);
+
+        // A server that starts again still knows who is on the way.
+        await field.Server.Restart();
+        field.Server.Pass(Long);
+        var me = field.Game.World.Players[field.Me.Id];
+        Assert.Equal(BattleReport.Arrived, Assert.Single(me.Reports).Content.Kind);
+        Assert.InRange(field.Army(field.Game.World.Cities[me.MainCity]), 350, 370);
+    }
+
+    [Fact]
+    public async Task A_raid_on_a_camp_costs_supplies_and_brings_gold_and_soldiers_home()
+    {
+        await using var field = await Field.Start();
+        var camp = Hex.Area(field.Home.Loc, 8, 1).First(l => field.Game.Atlas.IsClearing(l) && field.Game.Atlas.FindPath(field.Home.Loc, l) != null);
+        Task<(int Code, JsonNode? Body)> Raid(int level) =>
+            field.Ask(
+                "/movement/",
+                new
+                {
+                    fC = field.Home.Id,
+                    tL = camp,
+                    mrd = level,
+                    fA = 60,
+                    path = field.Path(field.Home.Loc, camp),
+                }
+            );
+
+        Assert.Equal(409, (await Raid(11)).Code);
+        var (code, movement) = await Raid(1);
+        Assert.Equal((200, 4, 1), (code, (int)movement!["t"]!, (int)movement["mrd"]!));
+        Assert.Equal(90, field.Me.Stock.Supplies);
+
+        // Between the battle and the way home clients wait a moment; the army must not get lost in it.
+        field.Server.Pass((DateTime)movement["tD"]! - (DateTime)movement["fD"]!);
+        var report = Assert.Single(await Reports(field))!;
+        Assert.Equal((1, 25, 1), ((int)report["mrd"]!, (int)report["fG"]!["re"]!, (int)report["fG"]!["sa"]!));
+        await field.Server.Restart();
+        field.Server.Pass(Long);
+        Assert.Equal([], field.Server.Log);
+        Assert.InRange(field.Army(field.Game.World.Cities[field.Me.MainCity]), 200 - (int)report["fLa"]!, 220);
+    }
+
+    static Task<(int Code, JsonNode? Body)> Send(Field field, string from, string to, long army, Loc[] path) =>
+        field.Ask(
+            "/movement/",
+            new
+            {
+                fC = from,
+                tC = to,
+                fA = army,
+                path,
+            }
+        );
+
+    static async Task<JsonArray> Reports(Field field) =>
+        (await field.Ask("/report/", new { p = field.Me.Id, d = "1899-12-30T00:00:00.000Z" })).Body!.AsArray();
+}
