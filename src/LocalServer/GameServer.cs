@@ -57,6 +57,13 @@ public sealed class GameServer : IAsyncDisposable
             new GemCalls(game),
             new MailCalls(game),
             new ExpeditionCalls(game),
+            new QuestCalls(game),
+            new GiftCalls(game),
+            new BoxCalls(game),
+            new ClanSearchCalls(game),
+            new ClanCalls(game),
+            new JoinCalls(game),
+            new ChatCalls(game),
             new MapCalls(game),
             new CityCalls(game),
             new MovementCalls(game),
@@ -77,6 +84,8 @@ public sealed class GameServer : IAsyncDisposable
             }
             foreach (var subject in subjects)
                 subject.Resume();
+            game.ComputerClans.Resume();
+            new Midnight(game).Resume();
         });
         await app.StartAsync();
         game.Addresses = Listeners.Addresses(app);

@@ -28,6 +28,11 @@ sealed class Game
         Watchers = new(this);
         Mail = new(this);
         PlayerRecords = new(this);
+        Ranking = new(this);
+        Clans = new(this);
+        ClanRecords = new(this);
+        ComputerClans = new(this);
+        Chat = new(this);
         Newcomers = new(this);
     }
 
@@ -52,6 +57,11 @@ sealed class Game
     public Watchers Watchers { get; }
     public Mailbox Mail { get; }
     public PlayerRecords PlayerRecords { get; }
+    public Ranking Ranking { get; }
+    public ClanLife Clans { get; }
+    public ClanRecords ClanRecords { get; }
+    public ComputerClans ComputerClans { get; }
+    public ChatRoom Chat { get; }
     public Newcomers Newcomers { get; }
     public Timeline Timeline { get; } = new();
     public Connections Connections { get; } = new();

@@ -15,6 +15,7 @@ static class WorldMaker
             Seed = seed,
             Secret = RandomNumberGenerator.GetBytes(32),
             SavedAt = now,
+            Day = now.Date,
             Season = new() { Start = now.Date, End = now.Date.AddDays(28) },
             Regions = RegionGrid.Centres(Rings),
         };

@@ -73,6 +73,10 @@ sealed class PlayerCalls(Game game) : ICalls
         return Answer.Done;
     }
 
+    /// <summary>Only clients know which parts there are; here ids must look like ids.</summary>
+    public static bool AreParts(string[] parts, int most) =>
+        parts.Length <= most && parts.All(part => part.Length is > 0 and <= 40 && part.All(c => char.IsAsciiLetterOrDigit(c) || c is '-' or '_'));
+
     Answer Rename(Call call)
     {
         var name = call.Read<NameBody>().U.Trim();

@@ -23,6 +23,36 @@ sealed class PlayerRecords(Game game)
             loc = game.World.Cities[player.MainCity].Loc,
         };
 
+    public object Sheet(Player player)
+    {
+        var cities = game.World.CitiesOf(player.Id).ToLookup(city => TileTypes.IsTemple(city.Type));
+        return new
+        {
+            _id = player.Id,
+            u = player.Name,
+            a = player.Look,
+            l = player.Level,
+            lB = game.Realm.Power(player),
+            r = Ranking.Place(player, game.Ranking.ByPower()),
+            pr = player.Stock.Prestige,
+            rPr = Ranking.Place(player, game.Ranking.ByPrestige()),
+            c = cities[false].Count(),
+            tL = cities[true].Count(),
+            loc = game.World.Cities[player.MainCity].Loc,
+            cL = player.ClanId is { } clan ? ClanOnSheet(game.World.Clans[clan]) : null,
+        };
+    }
+
+    object ClanOnSheet(Clan clan) =>
+        new
+        {
+            _id = clan.Id,
+            u = clan.Name,
+            lB = game.Ranking.Power(clan),
+            r = game.Ranking.Place(clan),
+            e = clan.Banner,
+        };
+
     public object Own(Player player)
     {
         game.Purse.Settle(player);

@@ -28,6 +28,8 @@ sealed class ProgressCalls(Game game) : ICalls
             player.Level++;
             levels++;
         }
+        if (levels > 0)
+            game.ComputerClans.Welcome(player);
         var gained = new RewardData
         {
             Gold = gift,

@@ -12,6 +12,8 @@ sealed class World
     /// <summary>Signs the session tokens.</summary>
     public required byte[] Secret { get; init; }
 
+    /// <summary>The last day whose resets are done.</summary>
+    public DateTime Day { get; set; }
     public DateTime SavedAt { get; set; }
     public int LastId { get; set; }
 

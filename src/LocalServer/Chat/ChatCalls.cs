@@ -1,0 +1,70 @@
+using System.Text.Json;
+
+namespace Vardholm.LocalServer;
+
+/// <summary>Talk over the realtime channel.</summary>
+sealed class ChatCalls(Game game) : ICalls
+{
+    const int LongestLine = 200,
+        Replayed = 20;
+    static readonly TimeSpan Pause = TimeSpan.FromSeconds(1);
+
+    readonly Dictionary<string, DateTime> lastLines = [];
+
+    public void Declare(Routes routes)
+    {
+        routes.Events["global:chat:message:post"] = (player, text) => Say(player, text, game.Chat.Post);
+        routes.Events["clan:chat:message:post"] = (player, text) =>
+        {
+            if (player.ClanId is { } clan)
+                Say(player, text, entry => game.Chat.Post(game.World.Clans[clan], entry));
+        };
+        routes.Events["clan:chat:feed:pull"] = PullFeed;
+        // Nobody can ask for what was said before, so whoever comes in hears the end of it.
+        routes.Greetings.Add(player =>
+        {
+            foreach (var entry in game.World.Chat.TakeLast(Replayed))
+                game.Push(player.Id, "global:chat:message:emit", entry);
+        });
+    }
+
+    void Say(Player player, string text, Action<ChatEntry> post)
+    {
+        // Clients draw the text with its tags.
+        text = text.Replace("<", "").Trim();
+        if (text == "" || lastLines.TryGetValue(player.Id, out var last) && game.Now < last + Pause)
+            return;
+        lastLines[player.Id] = game.Now;
+        post(
+            new()
+            {
+                Type = ChatEntry.Chat,
+                PlayerId = player.Id,
+                PlayerName = player.Name,
+                Text = text.Length <= LongestLine ? text : text[..LongestLine],
+            }
+        );
+    }
+
+    void PullFeed(Player player, string text)
+    {
+        if (player.ClanId is not { } clan || Read(text) is not { } wanted)
+            return;
+        var entries = game.World.Clans[clan].Feed.Where(entry => entry.Date > wanted.D).TakeLast(Math.Clamp(wanted.T, 0, 200)).Reverse();
+        game.Push(player.Id, "clan:chat:feed:emit", entries);
+    }
+
+    static PullBody? Read(string text)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<PullBody>(text, Json.Options);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    record PullBody(int T, DateTime D);
+}

@@ -1,0 +1,71 @@
+namespace Vardholm.LocalServer;
+
+/// <summary>The clans of the computer's players: how they begin, and how they treat people.</summary>
+sealed class ComputerClans(Game game)
+{
+    record Charter(string Name, string Description, bool IsOpen, int Members);
+
+    static readonly TimeSpan TimeToThink = TimeSpan.FromMinutes(1);
+
+    public void Resume()
+    {
+        if (game.World.Clans.Count == 0)
+            FoundAll();
+        foreach (var clan in game.World.Clans.Values)
+        foreach (var asking in clan.Requests)
+            Consider(clan, game.World.Players[asking]);
+    }
+
+    /// <summary>A clan led by the computer takes whoever asks, after a while.</summary>
+    public void Consider(Clan clan, Player asking)
+    {
+        if (!IsComputer(clan.Leader))
+            return;
+        game.Timeline.At(
+            game.Now + TimeToThink,
+            () =>
+            {
+                if (clan.Requests.Contains(asking.Id) && game.Clans.CanEnter(asking, clan))
+                    game.Clans.Enter(asking, clan);
+            }
+        );
+    }
+
+    /// <summary>Once clans open to a player, the first open one with room sends an invitation.</summary>
+    public void Welcome(Player player)
+    {
+        if (
+            player.Level < game.Settings.ClanRewardLevel
+            || player.ClanId != null
+            || game.World.Clans.Values.Any(clan => clan.Invitations.Contains(player.Id))
+        )
+            return;
+        if (game.World.Clans.Values.FirstOrDefault(clan => clan.IsOpen && IsComputer(clan.Leader) && game.Clans.CanEnter(player, clan)) is { } host)
+            game.Clans.Invite(player, host);
+    }
+
+    /// <summary>One computer player of each clan remembers the daily gift.</summary>
+    public void GiveGifts()
+    {
+        foreach (var clan in game.World.Clans.Values)
+            if (clan.Members.Find(IsComputer) is { } giver)
+                game.Clans.SendGift(game.World.Players[giver], clan);
+    }
+
+    void FoundAll()
+    {
+        var free = new Queue<Player>(game.World.Players.Values.Where(player => player.AccountId == null));
+        foreach (var charter in DataFile.Read<Charter[]>("Clans.json"))
+        {
+            if (!free.TryDequeue(out var leader))
+                return;
+            var clan = game.Clans.Found(leader, charter.Name);
+            clan.Description = charter.Description;
+            clan.IsOpen = charter.IsOpen;
+            while (clan.Members.Count < charter.Members && free.TryDequeue(out var member))
+                game.Clans.Enter(member, clan);
+        }
+    }
+
+    bool IsComputer(string playerId) => game.World.Players[playerId].AccountId == null;
+}

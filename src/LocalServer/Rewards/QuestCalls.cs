@@ -1,0 +1,82 @@
+namespace Vardholm.LocalServer;
+
+/// <summary>Achievements, daily quests, the weekly quest of the clan and the steps of the live event.</summary>
+sealed class QuestCalls(Game game) : ICalls
+{
+    const int AlreadyTaken = 733,
+        NotReached = 734;
+
+    public void Declare(Routes routes)
+    {
+        routes.Post("/player/achievement/claimAchievement", ClaimAchievements);
+        routes.Post("/player/achievement/claimDailyQuest", ClaimDailyQuest);
+        routes.Post("/player/achievement/claimClanQuest", ClaimClanQuest);
+        routes.Post("/player/claimGamePlayEvent", ClaimEventStep);
+    }
+
+    /// <summary>Pays what is reached and unpaid. The counters arrived just before, by the account backend.</summary>
+    Answer ClaimAchievements(Call call)
+    {
+        if (call.Me.AccountId is not { } id)
+            return Answer.Refused;
+        var counters = game.World.Accounts[id].Achievements;
+        var paid = new List<object>();
+        foreach (var rule in call.Read<string[]>().Distinct().Select(Achievements.Find).OfType<AchievementRule>())
+        {
+            if (!counters.TryGetValue(rule.Id, out var counter) || counter.Rewarded || counter.Value < rule.Max)
+                continue;
+            counters[rule.Id] = counter with { Rewarded = true };
+            call.Me.Stock.Sapphires += rule.Reward;
+            paid.Add(
+                new
+                {
+                    k = rule.Id,
+                    r = rule.Reward,
+                    v = counter.Value,
+                }
+            );
+        }
+        return Answer.Ok(paid);
+    }
+
+    Answer ClaimDailyQuest(Call call)
+    {
+        var settings = game.Settings;
+        var quest = call.Read<KeyBody>().K;
+        var (reached, reward) = quest switch
+        {
+            "q1" => (call.Me.Deeds.LevelsToday >= settings.Q1TargetValue, settings.Q1reward),
+            "q2" => (call.Me.Deeds.WinsToday >= settings.Q2TargetValue, settings.Q2reward),
+            _ => (false, 0),
+        };
+        if (!reached || !call.Me.Dailies.QuestsClaimed.Add(quest))
+            return Answer.Refused;
+        call.Me.Stock.Sapphires += reward;
+        return Answer.Ok(reward);
+    }
+
+    Answer ClaimClanQuest(Call call)
+    {
+        var steps = game.Settings.WeeklyClanQuest;
+        int next = call.Me.Dailies.ClanQuestSteps;
+        if (next >= steps.Length)
+            return new(AlreadyTaken);
+        if (call.Me.ClanId is not { } clan || game.World.Clans[clan].QuestProgress < steps[next].Goal)
+            return new(NotReached);
+        call.Me.Dailies.ClanQuestSteps++;
+        return Answer.Ok(game.Granter.Grant(call.Me, steps[next].Gain));
+    }
+
+    /// <summary>The lowest step that is reached and not yet paid.</summary>
+    Answer ClaimEventStep(Call call)
+    {
+        var running = game.Settings.GamePlayEvents[Calendar.Turn(game.Now, game.Settings.GamePlayEvents.Length)];
+        int next = Math.Max(0, call.Me.Dailies.EventStep);
+        if (next >= running.Steps.Length || call.Me.Deeds.Event.Of(running.Field) < running.Steps[next].Goal)
+            return Answer.Refused;
+        call.Me.Dailies.EventStep = next + 1;
+        return Answer.Ok(game.Granter.Grant(call.Me, running.Steps[next].Gain));
+    }
+
+    record KeyBody(string K);
+}
