@@ -67,7 +67,7 @@ public class StartTests
         Assert.Equal("300", settings["goldPerHour"]);
         Assert.Equal("true", settings["useSocket"]);
         Assert.Equal("50", settings["saphirForCreateClan "]);
-        Assert.True(DateTime.Parse(settings["dateFinSaison"]).ToUniversalTime() > DateTime.UtcNow);
+        Assert.True(DateTime.Parse(settings["dateFinSaison"]).ToUniversalTime() > server.Clock.GetUtcNow());
         // Cut at the commas outside braces: so objects only, and no blank between members.
         foreach (var key in new[] { "rewards", "weeklyClanQuest", "serversParameters", "shopOffers", "sapphiresPacks", "bundles" })
         {
@@ -76,8 +76,8 @@ public class StartTests
             Assert.DoesNotContain(", ", settings[key]);
         }
         var events = JsonNode.Parse(settings["gamePlayEvents"])!.AsArray();
-        var weeks = JsonNode.Parse(settings["gamePlayEventsDates"])!.AsArray().Select(week => DateTime.Parse((string)week![0]!)).ToList();
+        var weeks = JsonNode.Parse(settings["gamePlayEventsDates"])!.AsArray().Select(week => DateTimeOffset.Parse((string)week![0]!)).ToList();
         Assert.Equal(events.Count, weeks.Count);
-        Assert.Single(weeks, start => start <= DateTime.Now && DateTime.Now < start.AddDays(7));
+        Assert.Single(weeks, start => start <= server.Clock.GetUtcNow() && server.Clock.GetUtcNow() < start.AddDays(7));
     }
 }

@@ -1,9 +1,11 @@
 namespace Vardholm.LocalServer.Tests;
 
-/// <summary>The true time, and what a test has skipped.</summary>
+/// <summary>Stands still until it is moved. It starts on a Wednesday at noon.</summary>
 sealed class TestClock : TimeProvider
 {
-    public TimeSpan Ahead { get; set; }
+    DateTimeOffset now = new(2025, 3, 5, 12, 0, 0, TimeSpan.Zero);
 
-    public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Ahead;
+    public override DateTimeOffset GetUtcNow() => now;
+
+    public void Advance(TimeSpan time) => now += time;
 }

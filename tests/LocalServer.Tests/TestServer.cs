@@ -8,10 +8,10 @@ namespace Vardholm.LocalServer.Tests;
 sealed class TestServer : IAsyncDisposable
 {
     readonly HttpClient http = new();
-    readonly TestClock clock = new();
     GameServer server = null!;
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("vardholm-server").FullName;
+    public TestClock Clock { get; } = new();
     public List<string> Log { get; } = [];
     public Game Game => server.Game;
 
@@ -28,8 +28,8 @@ sealed class TestServer : IAsyncDisposable
             {
                 DataFolder = Folder,
                 Seed = 1,
+                Clock = Clock,
                 Log = Log.Add,
-                Clock = clock,
             }
         );
 
@@ -46,7 +46,7 @@ sealed class TestServer : IAsyncDisposable
     /// <summary>Lets time pass and everything happen that falls due in it.</summary>
     public void Pass(TimeSpan time)
     {
-        clock.Ahead += time;
+        Clock.Advance(time);
         Game.Run(() => { });
     }
 

@@ -11,11 +11,11 @@ public class CityCallTests
 
         var (code, gold) = await LevelUp(field.Home, 3);
         Assert.Equal(201, code);
-        Assert.InRange((double)gold!, 78, 79); // 100 - 10 - 12, and a moment's income
+        Assert.Equal(78, (double)gold!, 3); // 100 - 10 - 12, and a moment's income
         Assert.Equal(3, field.Home.Level);
         (code, var refused) = await LevelUp(field.Home, int.MaxValue);
         Assert.Equal(650, code);
-        Assert.InRange((double)refused!["obj"]!, 78, 80);
+        Assert.Equal(78, (double)refused!["obj"]!, 3);
         Assert.Equal(646, (await LevelUp(field.Home, 3)).Code);
         Assert.Equal(646, (await LevelUp(field.Neutrals[0], 2)).Code);
 

@@ -56,6 +56,7 @@ public class RealtimeTests
         var (player, token) = server.Join("Aelis");
         using var first = Client(server, token);
         using var again = Client(server, token);
+        server.Pass(TimeSpan.FromSeconds(1));
         using var other = Client(server, server.Token(player.Id));
         var kickedFirst = Next(first, "kicked");
         var kickedAgain = Next(again, "kicked");
