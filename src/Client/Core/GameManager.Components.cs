@@ -18,6 +18,8 @@ public sealed partial class GameManager
     public MapRegionCreator mapRegionCreator = null!;
     public InputControllerNew inputController = null!;
     public ActionController actionController = null!;
+    public Synchronizer synchronizer = null!;
+    public VHSocket socket = null!;
     public GameGraphics gameGraphics = null!;
     public ExitClickPanelScript ExitClickPanel = null!;
     public InventoryItemDabaBase inventoryItemDB = null!;
@@ -76,6 +78,8 @@ public sealed partial class GameManager
         Find(out mapRegionCreator);
         Find(out inputController, "Input");
         Find(out actionController, "GameController");
+        Find(out synchronizer, "NetworkBehaviour");
+        Find(out socket);
         Find(out gameGraphics, "gameGraphics");
         Find(out ExitClickPanel, "ExitClickPanel");
         Find(out inventoryItemDB, "Services");

@@ -37,6 +37,10 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
     public Task<string> accounts = Task.FromResult("");
     public NetworkData networkData = null!;
     public httpService httpService = null!;
+    public DataService dataService = null!;
+
+    /// <summary>Whether the files of the last run may be read; made by each loading.</summary>
+    public CacheController? cacheController;
 
     /// <summary>Made when loading knows the account.</summary>
     public VHNotifications? notificationService;
@@ -45,6 +49,9 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
     public MyPlayerData? playerLoad;
     public bool isShowingAllCitiesSpot;
     public bool _modeTester;
+
+    /// <summary>Calls outside the game's own services.</summary>
+    public HttpTransport transport = null!;
 
     protected override void OnCreate()
     {
@@ -55,7 +62,9 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
         }
         instance = this;
         networkData = new(NetworkSettings.env);
+        transport = new(Scene, wire);
         httpService = new(Scene, files, preferences, NetworkSettings, gameInfo, new ServerReactions(this), wire);
+        dataService = new(this);
         FindComponents();
         InitializeComponents();
         preferences.Set(ConnectionCount, preferences.Int(ConnectionCount) + 1);
@@ -81,6 +90,7 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
         popup.Init();
         movementPanel.Init();
         endSeasonPopup.Init();
+        ListenToLoading();
         customMetaDataManager.SetEnvironment($"{NetworkSettings.env}");
         customMetaDataManager.SetLastFocused($"{Scene.Clock.Frame}");
     }

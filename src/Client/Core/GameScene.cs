@@ -29,6 +29,7 @@ public static class GameScene
         );
         scene.Add(Node("GameController", new ActionController(), new PathController()));
         scene.Add(Node("Income", new GameController()));
+        scene.Add(Node("NetworkBehaviour", new Synchronizer(), new VHSocket()));
         scene.Add(Node("Input", new InputControllerNew()));
         scene.Add(Node("gameGraphics", new GameGraphics()));
         scene.Add(Node("AudioManager", new AudioManager()));

@@ -7,13 +7,13 @@ sealed class ServerReactions(GameManager hub) : IServerReactions
 
     public void HideConnectionLost() => hub.uiManager.DestroyDecoPopup();
 
-    public void Reconnected() => UIEventManager.TriggerEvent(Events.RestartEvent);
+    public void Reconnected() => hub.OnGameReconnect();
 
     public void ShowError(int code, VHPopupAction action) => hub.popup.Set(code, action);
 
     public void UnlockScreen() => UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
 
-    public void UnlinkAndRestart() => UIEventManager.TriggerEvent(Events.RestartEvent);
+    public void UnlinkAndRestart() => hub.UnlinkAndRestartGameWithDelay();
 
     public void CreatePlayer() => hub.mainScreen.DisplayPlayerCreationPanel();
 

@@ -7,6 +7,18 @@ public sealed class ActionController : Component
     /// <summary>The selected city: an empty record when there is none.</summary>
     public CityData clickedCity = new();
     public bool isLevelingUp;
+
+    public void CreateMovementInScene(MovementData movementData, ArmyMovementMono.Type type) { }
+}
+
+public static class ArmyMovementMono
+{
+    public enum Type
+    {
+        From,
+        ToEnemy,
+        ToFriend,
+    }
 }
 
 public sealed class MovementPanel : Component

@@ -12,4 +12,6 @@ public sealed class Regions
     public void SaveRegionList() { }
 
     public void ClearCache() { }
+
+    public void ClearRegionData() { }
 }

@@ -90,20 +90,3 @@ public sealed class SplashScreen : Component
 
     public void BackToUserNamePanel() { }
 }
-
-/// <summary>Loads the game with the session that <see cref="GameInfo"/> already holds.</summary>
-public sealed class VHStartUp : Component
-{
-    public bool mustUnlinkAndRestart;
-
-    public void SetLoadingStep(string text)
-    {
-        if (!VHTask.CancellationToken.IsCancellationRequested)
-            UIEventManager.TriggerEvent(Events.LoadingStep, text);
-    }
-
-    public async Task StartingUpGame(GameData gameData)
-    {
-        await NextFrame();
-    }
-}

@@ -9,6 +9,7 @@ public sealed class GameSceneTests : IDisposable
     [Fact]
     public void The_hub_finds_every_component()
     {
+        test.Step();
         var missing =
             from field in typeof(GameManager).GetFields()
             where typeof(Component).IsAssignableFrom(field.FieldType) && field.GetValue(test.hub) == null

@@ -4,6 +4,8 @@ public sealed class VHTaskTests : IDisposable
 {
     readonly TestScene test = TestScene.WithHub();
 
+    public VHTaskTests() => test.Step(2); // the hub's own loading has begun, and ends for want of a server
+
     public void Dispose() => test.Dispose();
 
     bool Failed => test.hub.mainScreen.hasThrownError;

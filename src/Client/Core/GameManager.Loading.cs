@@ -1,0 +1,202 @@
+namespace Vardholm.Client;
+
+/// <summary>From the first loading step to the open game.</summary>
+public sealed partial class GameManager
+{
+    /// <summary>Loading asks for much at once, so its answers may take longer.</summary>
+    const int loadingPatience = 3;
+    readonly int requestTimeOut = GameSettings.requestTimeOut;
+    bool _isLocalizationLoaded;
+    bool _isMaraudersLoaded;
+
+    public VHStartUp startUpService = null!;
+
+    /// <summary>From a restart in place until the map's main region is asked for again: the map takes no regions meanwhile.</summary>
+    public bool isReloading { get; private set; }
+
+    /// <summary>From a restart in place until the game is set up again.</summary>
+    public bool gameRestarting { get; private set; }
+
+    void ListenToLoading()
+    {
+        UIEventManager.StartListening(Events.LocalizationLoaded, _ => _isLocalizationLoaded = true);
+        Scene.First<AddressableManager>(true)?.Init();
+        UIEventManager.StartListening(Events.MaraudersLoaded, _ => _isMaraudersLoaded = true);
+    }
+
+    protected override void OnStart()
+    {
+        startUpService = Scene.First<VHStartUp>(true)!;
+        StartLoading();
+    }
+
+    /// <summary>At the start, and again for each restart in place.</summary>
+    public void StartLoading()
+    {
+        Progress("LOAD00");
+        GameSettings.requestTimeOut = requestTimeOut * loadingPatience;
+        mainScreen.RefreshLoadingBar(.05f);
+        VHScheduler.GetInstance()?.ClearAllSchedule();
+        VHTask.CancelAllTasks();
+        VHTask.GenerateNewCancellationSource();
+        mainScreen.Init();
+        Run(() => VHTask.RunSingleTask(startUpService.StartingUpGame(gameData)));
+    }
+
+    /// <summary>The last step of loading. The map answers with "MainRegionLoaded".</summary>
+    public void DownloadRegion()
+    {
+        UIEventManager.StartListening(Events.MainRegionLoaded, OnMainRegionsDownloaded);
+        isReloading = false;
+        gameData.regions.RefreshMyRegions(true);
+    }
+
+    void OnMainRegionsDownloaded(string _)
+    {
+        UIEventManager.StopListening(Events.MainRegionLoaded, OnMainRegionsDownloaded);
+        Step("LM_3_02_C ", () => mapDrawer.RefreshFocus(false));
+        Step("LM_3_03_C ", () => After(.001, InitGame));
+        startUpService.SetLoadingStep("Game is ready...");
+        VHTask.GotWaitedCallback("DownloadMainRegion");
+    }
+
+    void Step(string errorCode, Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception e)
+        {
+            mainScreen.ThrowLoadingError(errorCode, e.Message);
+            throw;
+        }
+    }
+
+    /// <summary>Sets up what needs the loaded player. The order matters.</summary>
+    public void InitGame()
+    {
+        if (mainScreen.hasThrownError)
+            return;
+        Progress("LOAD08");
+        mainScreen.RefreshLoadingBar(.9f);
+        gameData.bookmarks.LoadData(gameInfo.pFUserData.bookmarks);
+        skillsManager.InitSkillsFromTemples();
+        UIEventManager.TriggerEvent(Events.Sapphire, NumberFormat.Saphirs(gameData.player.sapphire));
+        xpController.Init();
+        calendarReward.Init();
+        idleRecruiter.Init();
+        gameGuide.Init();
+        watcherBtn.Init();
+        Progress("LOAD09");
+        bundlesManager.Initialize();
+        uiManager.progressiveBundleUIGButton?.Init();
+        uiManager.newsButtonUIG?.Init();
+        uiManager.templierPanel?.Init();
+        Progress("LOAD10");
+        shopController.Init();
+        Progress("LOAD11");
+        tutorialFSM.Init();
+        dailyQuestManager.RefreshDailyQuests();
+        Progress("LOAD12");
+        seasonController.Init();
+        gamePlayEventLiveOpsManager.Init();
+        shopLiveOpsManager.Init();
+        questManager.Init();
+        clanController.Init();
+        uiManager.clanNotifPanel?.Init();
+        Progress("LOAD13");
+        mainScreen.StopAlertTimer();
+        IntroduceToHelpDesk();
+        UIEventManager.TriggerEvent(Events.RefreshUIG);
+        UIEventManager.TriggerEvent(Events.RefreshIconsOnInitGame);
+        Log.Info("GAME IS LOADED");
+        Run(WaitForLocalization);
+        WatchTheWatcher();
+        uiManager.OnGameStart();
+        mainScreen.RefreshLoadingBar(1);
+        gameRestarting = false;
+    }
+
+    void IntroduceToHelpDesk()
+    {
+        zendeskMain.SetAnonymousIdentity("email", $"{gameData.player.username} - {gameInfo.PlayfabId} - {NetworkSettings.versionNumber}");
+        if (ServiceAddresses.All.backOffice is { Length: > 0 } address)
+            zendeskMain.hiddenFields["player"] = $"{address}/searchPlayers/{gameInfo.PlayfabId}";
+    }
+
+    /// <summary>The border of the screen shows whether the watcher protects the player: now and at his next two changes.</summary>
+    void WatchTheWatcher()
+    {
+        if (playerLoad is { IsWatcherActive: true } player)
+        {
+            VHScheduler.GetInstance()?.ScheduleIn(CheckWatcher, player.GetNextActivationDate().AddSeconds(1));
+            VHScheduler.GetInstance()?.ScheduleIn(CheckWatcher, player.GetNextDesactivationDate().AddSeconds(1));
+        }
+        CheckWatcher();
+    }
+
+    public void CheckWatcher() =>
+        UIEventManager.TriggerEvent(playerLoad is { IsWatcherActive: true } ? Events.ActivateWatcherBordure : Events.DeactivateWactherBordure);
+
+    async Task WaitForLocalization()
+    {
+        await Until(() => _isLocalizationLoaded);
+        if (seasonController.maraudersActive)
+        {
+            UIEventManager.TriggerEvent(Events.StartMarauder);
+            await Until(() => _isMaraudersLoaded);
+        }
+        StartGame();
+    }
+
+    public void StartGame()
+    {
+        if (mainScreen.hasThrownError)
+            return;
+        GameSettings.requestTimeOut = requestTimeOut;
+        tutorialController.GetCurrentStepAsync(_ => ResumeTutorial(), StartNormally);
+    }
+
+    void ResumeTutorial()
+    {
+        UIEventManager.TriggerEvent(Events.AUDIO_THEME, "Tutorial");
+        gameInfo.SetInTutorial(true);
+        CleanCache();
+        UIEventManager.TriggerEvent(Events.ResetReports);
+        var checkpoint = new TutorialCheckpoint(gameData, tutorialFSM, tutorialController);
+        checkpoint.Reset();
+        HideSplashScreen();
+        checkpoint.Continue(gameInfo.pFUserData.tutorialStep);
+        UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
+    }
+
+    void StartNormally()
+    {
+        Progress("LOAD14");
+        gameInfo.SetInTutorial(false);
+        preferences.Set(TutorialController.Done, 1);
+        gameData.player.SetValorPoint(gameData.player.valorPoint);
+        synchronizer.Init(gameData);
+        Run(SaveEachMinute);
+        Progress("LOAD15");
+        UIEventManager.TriggerEvent(Events.AUDIO_THEME, "Main");
+        HideSplashScreen();
+        harvestManager.Init();
+    }
+
+    public void HideSplashScreen()
+    {
+        UIEventManager.TriggerEvent(Events.CloseSplashScreen);
+        fsmController.SetTrigger("LoadComplete");
+        UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
+        gameInfo.SetGameIsLoad();
+        Progress("LOADCOMPLETE");
+    }
+
+    void Progress(string line)
+    {
+        if (verbose)
+            Log.Info(line);
+    }
+}

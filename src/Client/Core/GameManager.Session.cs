@@ -1,0 +1,107 @@
+namespace Vardholm.Client;
+
+/// <summary>Leaving, coming back, starting anew in place, and the end.</summary>
+public sealed partial class GameManager
+{
+    /// <summary>The window is minimised.</summary>
+    public bool isPaused { get; private set; }
+
+    bool IsPlaying => gameData.IsInitialized && synchronizer.IsSynchronizeActive;
+
+    protected override void OnFocus(bool on) => CallOnApplicationFocus(on);
+
+    public void CallOnApplicationFocus(bool isFocus)
+    {
+        if (!IsPlaying)
+            return;
+        if (isFocus)
+        {
+            Run(new ResumeCheck(this).Run);
+            UIEventManager.TriggerEvent(Events.ComebackFromPause);
+            customMetaDataManager.SetLastFocused($"{Scene.Clock.Frame}");
+        }
+        else
+        {
+            gameInfo.lastConnectionTime = Utils.dateNow;
+            Save();
+        }
+        isPaused = !isFocus;
+    }
+
+    /// <summary>A desktop game is rarely minimised, so what is saved then is saved once a minute too.</summary>
+    async Task SaveEachMinute()
+    {
+        while (true)
+        {
+            await RealSeconds(60);
+            Save();
+        }
+    }
+
+    void Save()
+    {
+        Log.Info("SAVE");
+        gameData.SaveGameData();
+        clanController.SaveMessage();
+        achievementManager.SaveLocalAchievementOnPlayfab();
+    }
+
+    protected override void OnQuit()
+    {
+        if (gameInfo.GameIsLoaded)
+            Save();
+    }
+
+    /// <summary>In place: the scene and the store stay, loading begins anew. Nothing of the old session may reach the new one.</summary>
+    public void RestartGame()
+    {
+        notifUI.SetNotification(Badges.BattleReport, 0);
+        gameRestarting = true;
+        mapRegionCreator.isMainRegionLoaded = false;
+        if (gameData.IsInitialized)
+            gameData.regions.ClearRegionData();
+        mapDrawer.ClearPools();
+        isReloading = true;
+        httpService.AbortAllRequest();
+        socket.Disconnect();
+        StopRoutines();
+        fsmController.SetTrigger("ForceLoading");
+        UIEventManager.TriggerEvent(Events.RestartEvent);
+        achievementManager.ResetAchievements();
+        mainScreen.BackToUserNamePanel();
+        Log.Warning("RESTART GAME");
+        StartLoading();
+        mapDrawer.OnRestart();
+    }
+
+    public void RestartGameWithDelay() => After(1.1, RestartGame);
+
+    public void UnlinkAndRestartGameWithDelay() => After(1.1, RestartGameAndUnlinkAndCleanCache);
+
+    /// <summary>The next loading makes a new player.</summary>
+    public void RestartGameAndUnlinkAndCleanCache()
+    {
+        CleanCache();
+        startUpService.mustUnlinkAndRestart = true;
+        gameInfo.PlayfabId = "UnlinkAndRestart-NotCreatedYet";
+        RestartGame();
+        Log.Warning("RESTART GAME AND UNLINK AND CLEAN CACHE");
+    }
+
+    /// <summary>The server answers again after a pause.</summary>
+    public void OnGameReconnect()
+    {
+        if (!gameRestarting)
+            ReopenSocket();
+        uiManager.DestroyDecoPopup();
+    }
+
+    public void ReopenSocket()
+    {
+        socket.Disconnect();
+        socket.Open();
+    }
+
+    /// <summary>Deletes what can be fetched again. The player's choices are not among it.</summary>
+    public void CleanCache() => gameData.CleanGameCache();
+}

@@ -1,0 +1,63 @@
+namespace Vardholm.Client;
+
+/// <summary>Back from a pause: goes on with the game, or starts it anew when too much may have changed.</summary>
+sealed class ResumeCheck(GameManager hub)
+{
+    const double longPause = 900,
+        shortPause = 10;
+
+    public async Task Run()
+    {
+        if (await hub.httpService.ISendRequest(VHApi.SyncDate(), VHService.Base) is not { } date || !long.TryParse(date.dataAsText, out long now))
+            return;
+        hub.dataService.SyncDate(now);
+        double away = (Utils.FromMilliSec(now) - hub.gameInfo.lastConnectionTime).TotalSeconds;
+        Log.Info($"timeSinceLastConnection: {away}");
+        bool anew = away >= longPause || await IsTooOld() || await IsAnotherSeason();
+        if (hub.gameRestarting)
+            return;
+        if (anew)
+            hub.RestartGame();
+        else if (!hub.gameInfo.IsInOnboardingTutorial)
+            await Refresh(away);
+    }
+
+    async Task<bool> IsTooOld()
+    {
+        var answer = new TaskCompletionSource<bool>();
+        hub.authService.OnResumeGame(answer.SetResult);
+        bool needRestart = await answer.Task;
+        Log.Info($"needRestart: {needRestart}");
+        return needRestart;
+    }
+
+    /// <summary>Settings that cannot be had count as another season, since nothing is known of this one.</summary>
+    async Task<bool> IsAnotherSeason()
+    {
+        var season = GameSettings.idGeneration;
+        var answer = await hub.httpService.ISendRequest(VHApi.GetAllSettings(), VHService.Base);
+        if (answer is not { vhCode.code: 200 } || answer.Read<Setting[]>() is not { } settings)
+        {
+            Log.Info("Error on Getting Settings");
+            return true;
+        }
+        hub.settingController.SetAllSettingsToGameSettings(settings);
+        if (GameSettings.idGeneration == season)
+            return false;
+        Log.Info("New season, force restart game");
+        return true;
+    }
+
+    async Task Refresh(double away)
+    {
+        hub.playfabService.SetUserData(new() { ["push_count"] = """{ "def": 0 }""" });
+        hub.synchronizer.RefreshMyPlayer();
+        var sync = away > shortPause ? hub.dataService.SyncAllData() : Task.CompletedTask;
+        if (!hub.socket.isOpen && !hub.gameRestarting)
+        {
+            Log.Error("RESTART GAME ON APP FOCUS");
+            hub.ReopenSocket();
+        }
+        await sync;
+    }
+}

@@ -1,0 +1,134 @@
+namespace Vardholm.Client;
+
+/// <summary>Asks the server for what the realtime channel does not push, each thing on its own period.</summary>
+public sealed class Synchronizer : Component
+{
+    // Seconds between two requests.
+    public float myPlayerDelay = 15;
+    public float playersDelay = 20;
+    public float movmentsDelay = 10;
+    public int notifCheckDelay = 350;
+    public float internalMessageDelay = 300;
+
+    // When each is due, on the engine's clock.
+    double myPlayerDeltaTime;
+    double playersDeltaTime;
+    double movmentsDeltaTime;
+    double notifCheckDeltaTime;
+    double internalMessageTime;
+
+    GameData? gameData;
+
+    public bool IsSynchronizeActive { get; private set; }
+
+    static GameManager Hub => GameManager.instance!;
+    GameData Store => gameData ??= Hub.gameData;
+    double Now => Scene.Clock.Now;
+
+    /// <summary>Starts polling. The first requests wait a full period; the notification check keeps its own.</summary>
+    public void Init(GameData gameData)
+    {
+        this.gameData = gameData;
+        myPlayerDeltaTime = Now + myPlayerDelay;
+        playersDeltaTime = Now + playersDelay;
+        movmentsDeltaTime = Now + movmentsDelay;
+        internalMessageTime = Now + internalMessageDelay;
+        IsSynchronizeActive = true;
+    }
+
+    protected override void OnCreate() => UIEventManager.StartListening(Events.RestartEvent, Stop);
+
+    protected override void OnDestroy() => UIEventManager.StopListening(Events.RestartEvent, Stop);
+
+    void Stop(string _) => IsSynchronizeActive = false;
+
+    protected override void OnUpdate()
+    {
+        if (!IsSynchronizeActive)
+            return;
+        if (Now >= myPlayerDeltaTime)
+            RefreshMyPlayer();
+        if (Now >= playersDeltaTime)
+            RefreshPlayers();
+        if (!GameSettings.useSocket && Now >= movmentsDeltaTime)
+            RefreshMovementTo();
+        if (Now >= notifCheckDeltaTime)
+        {
+            notifCheckDeltaTime = Now + notifCheckDelay;
+            UIEventManager.TriggerEvent(Events.NotifInGame);
+        }
+        if (Now >= internalMessageTime)
+        {
+            internalMessageTime = Now + internalMessageDelay;
+            Hub.messagerineInterneService.GetInternalMessage();
+        }
+    }
+
+    public void RefreshMyPlayer()
+    {
+        myPlayerDeltaTime = Now + myPlayerDelay;
+        Hub.gameData.RefreshMyPlayer();
+    }
+
+    void RefreshPlayers()
+    {
+        playersDeltaTime = Now + playersDelay;
+        if (Store.GetPlayersIdsToTheNextRefresh() is { Count: > 0 } ids)
+            Store.UpdatePlayers([.. ids]);
+    }
+
+    /// <summary>Armies on their way to the own cities.</summary>
+    public void RefreshMovementTo()
+    {
+        movmentsDeltaTime = Now + movmentsDelay;
+        var since = Json.Write(new { d = Utils.DateToString(Store.lastMvtTo) });
+        Hub.httpService.SendRequest(VHApi.GetAllMovementToMyCitiesByIdPlayer(since), Take, VHService.Base);
+
+        void Take(VHResponseInfo answer)
+        {
+            if (answer.vhCode.code == 200)
+                RefreshMovementEvent(answer.dataAsText);
+        }
+    }
+
+    /// <summary>The own armies.</summary>
+    public void RefreshMovementFrom()
+    {
+        movmentsDeltaTime = Now + movmentsDelay;
+        Hub.httpService.SendRequest(VHApi.GetAllMovementFromMyCitiesByIdPlayer(), Take, VHService.Base);
+
+        void Take(VHResponseInfo answer)
+        {
+            if (answer.vhCode.code == 200 && answer.Read<MultiMovementData[]>() is { } movements)
+                Run(() => Hub.dataService.SyncMovementsFrom(movements));
+        }
+    }
+
+    /// <summary>Takes armies on their way to the own cities, asked for or pushed by the server.</summary>
+    public void RefreshMovementEvent(string dataAsText) => Run(() => Process(Json.Read<MultiMovementData[]>(dataAsText)));
+
+    async Task Process(MultiMovementData[] records)
+    {
+        await Store.GetMovementMissingData(null, records);
+        foreach (var movement in records.SelectMany(r => r.LoadDataToMovementData(false)))
+        {
+            if (WireDate.Read(movement.fromDate) is var departure && departure > Store.lastMvtTo)
+                Store.lastMvtTo = departure;
+            var sender = movement.fromPlayer?._id;
+            if (!Store.dataMovements.to.ContainsKey(movement._id) && !Utils.isMe(sender) && (sender == null || !Store.IsInMyClan(sender)))
+            {
+                Show(movement, ArmyMovementMono.Type.ToEnemy);
+                Hub.vhTracking.SendDDNATracking("receiveAttack");
+            }
+            // An army that no city sent belongs to no order of the player, so it is shown whoever's it is.
+            if (movement.fromCity == null)
+                Show(movement, Utils.isMe(sender) ? ArmyMovementMono.Type.ToFriend : ArmyMovementMono.Type.ToEnemy);
+        }
+    }
+
+    void Show(MovementData movement, ArmyMovementMono.Type type)
+    {
+        Store.AddMovements(movement);
+        Hub.actionController.CreateMovementInScene(movement, type);
+    }
+}

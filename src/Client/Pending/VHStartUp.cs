@@ -1,0 +1,103 @@
+using System.Text.Json.Nodes;
+
+namespace Vardholm.Client;
+
+/// <summary>The shortest way into the game until src/Client/Startup has the whole one: signs the device in, makes a player if there is none, loads.</summary>
+public sealed class VHStartUp : Component
+{
+    public bool mustUnlinkAndRestart;
+
+    static GameManager Hub => GameManager.instance!;
+
+    public void SetLoadingStep(string text)
+    {
+        if (!VHTask.CancellationToken.IsCancellationRequested)
+            UIEventManager.TriggerEvent(Events.LoadingStep, text);
+    }
+
+    public async Task StartingUpGame(GameData gameData)
+    {
+        var cancelled = VHTask.CancellationToken;
+        if (await Hub.accounts is not { Length: > 0 } address)
+            return;
+        Func<Task>[] steps =
+        [
+            () => SignIn(address),
+            LoadPlayer,
+            () =>
+            {
+                Hub.socket.Open();
+                Hub.cacheController = new(Hub.preferences, Hub.NetworkSettings, Hub.NetworkSettings.InfoServer!.versions);
+                gameData.SetupGameData(Hub.playerLoad!, Hub.cacheController);
+                return Hub.dataService.SyncAllData();
+            },
+            gameData.PreloadCitiesAndPlayersArroundMainCity,
+            () =>
+            {
+                Hub.DownloadRegion();
+                return Task.CompletedTask;
+            },
+        ];
+        try
+        {
+            foreach (var step in steps)
+                if (!cancelled.IsCancellationRequested)
+                    await step();
+        }
+        catch (Exception e) when (!cancelled.IsCancellationRequested)
+        {
+            Hub.mainScreen.ThrowLoadingError("START", e.Message);
+            throw;
+        }
+    }
+
+    async Task SignIn(string address)
+    {
+        var login = await Ask(address, "LoginWithCustomID", new() { ["CustomId"] = Scene.Device.Id, ["CreateAccount"] = true });
+        Hub.gameInfo.PlayfabId = (string?)login["PlayFabId"];
+        Hub.gameInfo.SessionTicket = (string?)login["SessionTicket"];
+        var server = await Ask(address, "ExecuteCloudScript", new() { ["FunctionName"] = "getMyServer" });
+        Hub.NetworkSettings.InfoServer = Json.Read<ServLocValue>(server["FunctionResult"]!.ToJsonString());
+        Hub.NetworkSettings.SetupUrl(Hub.NetworkSettings.InfoServer);
+        Hub.gameInfo.Token = (await GetToken() ?? await CreatePlayer())?.token ?? throw new InvalidOperationException("The server gave no token.");
+    }
+
+    async Task<JsonNode> Ask(string address, string operation, JsonObject arguments)
+    {
+        var call = new HttpCall
+        {
+            Method = HttpVerb.Post,
+            Address = new($"{address}/Client/{operation}"),
+            Body = arguments.ToJsonString(),
+            Headers = { ["X-Authorization"] = Hub.gameInfo.SessionTicket ?? "" },
+        };
+        var answer = await Hub.transport.Send(call);
+        return answer.Status == 200
+            ? JsonNode.Parse(answer.Text)!["data"]!
+            : throw new InvalidOperationException($"{operation}: {answer.End} {answer.Status}");
+    }
+
+    static async Task<VHTocken?> GetToken() =>
+        (await Hub.httpService.ISendRequest(VHApi.GetToken(Hub.gameInfo.SessionTicket), VHService.Base))?.Read<VHTocken>();
+
+    static async Task<VHTocken?> CreatePlayer()
+    {
+        var template = await Load(VHApi.GetPlayerNameTemplate());
+        var name = (string?)JsonNode.Parse(template.dataAsText)!["n"];
+        await Load(VHApi.CreatePlayer(name, Hub.gameInfo.SessionTicket, new() { platform = "editor", version = Hub.NetworkSettings.versionNumber }));
+        return await GetToken();
+    }
+
+    static async Task LoadPlayer()
+    {
+        var player = Json.Read<MyPlayer>((await Load(VHApi.GetPlayer())).dataAsText);
+        Hub.gameInfo.MyPlayerId = player._id;
+        var settings = await Load(VHApi.GetAllSettings());
+        Hub.settingController.SetAllSettingsToGameSettings(Json.Read<Setting[]>(settings.dataAsText));
+        Hub.playerLoad = player.ToMyPlayerData();
+        Hub.playerLoad.SetupDefaultAvatarEtendardIfNotDefined();
+    }
+
+    static async Task<VHResponseInfo> Load(VHRequestInfo request) =>
+        await Hub.httpService.ISendRequest(request, VHService.Base) ?? throw new InvalidOperationException($"No answer to {request.endPoint}");
+}
