@@ -14,10 +14,12 @@ public static class SplashPicture
         float scale = Math.Max(size.X / picture.X, size.Y / picture.Y);
         c.Save();
         c.ClipRect(SKRect.Create(size.X, size.Y));
-        c.Translate((size.X - picture.X * scale) / 2, size.Y - picture.Y * scale);
+        c.Translate((size.X - picture.X * scale) * .75f, (size.Y - picture.Y * scale) * .2f); // what is cut off spares the castle
         c.Scale(scale);
         Paint(c);
         c.Restore();
+        var foot = new SKRect(0, size.Y - 220, size.X, size.Y);
+        Brush.Fill(c, foot, 0, SKColors.Black.WithAlpha(0), new(10, 5, 12, 235), new(10, 5, 12, 190));
     }
 
     static void Paint(SKCanvas c)
@@ -34,7 +36,6 @@ public static class SplashPicture
         Foot(c);
         Ground(c);
         Army(c);
-        Brush.Fill(c, new SKRect(0, 860, 1920, 1080), 0, SKColors.Black.WithAlpha(0), new(10, 5, 12, 235), new(10, 5, 12, 190));
     }
 
     static void Sky(SKCanvas c)

@@ -1,23 +1,23 @@
 namespace Vardholm.Client;
 
 /// <summary>Every screen with sample data, to look at within seconds and to test: no window, no server.</summary>
-public static partial class Gallery
+public static class Gallery
 {
     /// <summary>Screens by name. Each is built from nothing, so that a screen with a fault spoils no other.</summary>
     public static readonly SortedDictionary<string, Func<Filling, Widget>> Screens = new(StringComparer.Ordinal)
     {
-        ["MockHud"] = _ => MockHud.Build(),
-        ["MockRing"] = _ => MockRing.Build(),
         ["MockAttack"] = _ => MockAttack.Build(),
-        ["MockReports"] = MockReports.Build,
-        ["MockReportDetail"] = _ => MockReportDetail.Build(),
-        ["MockShop"] = _ => MockShop.Build(),
-        ["MockInventory"] = _ => MockInventory.Build(),
         ["MockClan"] = MockClan.Build,
+        ["MockDialog"] = _ => MockDialog.Build(),
+        ["MockHud"] = _ => MockHud.Build(),
         ["MockIcons1"] = _ => MockIcons.Build(0),
         ["MockIcons2"] = _ => MockIcons.Build(1),
+        ["MockInventory"] = _ => MockInventory.Build(),
+        ["MockReportDetail"] = _ => MockReportDetail.Build(),
+        ["MockReports"] = MockReports.Build,
+        ["MockRing"] = _ => MockRing.Build(),
+        ["MockShop"] = _ => MockShop.Build(),
         ["MockSplash"] = _ => MockSplash.Build(),
-        ["MockDialog"] = _ => MockDialog.Build(),
         ["MockWidgets"] = _ => MockWidgets.Build(),
     };
 
@@ -35,9 +35,22 @@ public static partial class Gallery
         if (!Screens.TryGetValue(name, out var build))
             throw new KeyNotFoundException($"No screen \"{name}\". There are: {string.Join(", ", Screens.Keys)}");
         var scene = new Scene(new Clock(new DateTime(2025, 6, 1, 12, 0, 0, DateTimeKind.Utc))) { Renderer = renderer };
-        scene.Add(new Canvas { Children = [build(filling)], Components = [new Sharpness()] });
+        var canvas = new Canvas { Children = [build(filling)], Components = [new Sharpness()] };
+        scene.Add(canvas);
+        if (filling == Filling.Long)
+            foreach (var label in Labels(canvas))
+                (label.Text, label.Key) = (Longer(label.Shows), "");
         for (int frame = 0; frame < 60; frame++)
             scene.Step(1 / 30.0);
         return scene;
+    }
+
+    public static IEnumerable<Label> Labels(Node node) => node is Label label ? [label] : node.Children.SelectMany(Labels);
+
+    /// <summary>What a wordy language makes of a text: a third more letters. Numbers and icons stay as they are.</summary>
+    static string Longer(string text)
+    {
+        int letters = text.Split('<')[0].Count(char.IsLetter);
+        return letters < 3 ? text : string.Concat(text.Split('<')[0].Where(char.IsLetter).Take((letters + 2) / 3)) + text;
     }
 }

@@ -104,7 +104,8 @@ static class MockClan
                         {
                             Text = "We hold the northern passes. Be kind, march together, and never leave a temple unguarded at night.",
                             Style = Theme.Body,
-                            Lines = 4,
+                            Lines = 3,
+                            Grow = 1,
                         },
                         new Rule(),
                         new Label
@@ -124,7 +125,6 @@ static class MockClan
                                 Temple("gold", "+20%"),
                             ],
                         },
-                        new Stack { Grow = 1 },
                         new GoldButton { Text = "Send gifts to all", Icon = "gift" },
                         new PlainButton { Text = "Clan chat", Icon = "chat" },
                     ],

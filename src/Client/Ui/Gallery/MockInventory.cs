@@ -44,7 +44,7 @@ static class MockInventory
                 new Column
                 {
                     Margin = 22,
-                    Gap = 14,
+                    Gap = 12,
                     Children =
                     [
                         new Label
@@ -89,7 +89,7 @@ static class MockInventory
             Gap = 16,
             Children =
             [
-                new Icon("skill-" + icon, 50),
+                new Icon("skill-" + icon, 48),
                 new Label
                 {
                     Text = name,
@@ -178,7 +178,7 @@ static class MockInventory
                 new Column
                 {
                     Margin = 24,
-                    Gap = 12,
+                    Gap = 10,
                     Children =
                     [
                         new Label
@@ -252,7 +252,7 @@ static class MockInventory
             Gap = 12,
             Children =
             [
-                new Icon("skill-" + icon, 50),
+                new Icon("skill-" + icon, 48),
                 new Label
                 {
                     Text = name,

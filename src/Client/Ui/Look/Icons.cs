@@ -34,12 +34,12 @@ public static partial class Icons
     /// <summary>Draws an icon centred on a point in a square of the given size.</summary>
     public static void Draw(SKCanvas c, string name, float cx, float cy, float size, bool disabled = false, byte alpha = 255)
     {
-        int pixels = Math.Max(8, (int)MathF.Round(size * Theme.PixelScale));
+        int pixels = Math.Max(8, Pixels.Of(c, size));
         var p = disabled ? grey : plain;
         p.Color = SKColors.White.WithAlpha(alpha);
         c.Save();
         var r = Pixels.Enter(c, SKRect.Create(cx - size / 2, cy - size / 2, size, size));
-        c.DrawImage(Get(name, pixels, size >= Large), SKRect.Create(r.Left, r.Top, pixels, pixels), new SKSamplingOptions(SKFilterMode.Linear), p);
+        c.DrawImage(Get(name, pixels, size >= Large), r, new SKSamplingOptions(SKFilterMode.Linear), p);
         c.Restore();
     }
 

@@ -5,6 +5,16 @@ namespace Vardholm.Client;
 /// <summary>Lays pictures that were painted for the screen's density exactly on its pixels: half a pixel aside, every edge would blur.</summary>
 static class Pixels
 {
+    const int Step = 32;
+
+    /// <summary>How many pixels a length takes. What is scaled takes one of few sizes, so that growing slowly does not fill the caches.</summary>
+    public static int Of(SKCanvas c, float length)
+    {
+        float scale = c.TotalMatrix.MapRadius(1);
+        bool plain = MathF.Abs(scale - Theme.PixelScale) < .001f;
+        return plain ? (int)MathF.Round(length * scale) : (int)MathF.Ceiling(length * scale / Step) * Step;
+    }
+
     /// <summary>Turns the canvas to pixels and answers the rectangle in them. What is scaled or turned keeps its place between pixels.</summary>
     public static SKRect Enter(SKCanvas c, SKRect r)
     {
@@ -17,6 +27,6 @@ static class Pixels
         }
         c.ResetMatrix();
         r = m.MapRect(r);
-        return new(MathF.Round(r.Left), MathF.Round(r.Top), MathF.Round(r.Right), MathF.Round(r.Bottom));
+        return SKRect.Create(MathF.Round(r.Left), MathF.Round(r.Top), MathF.Round(r.Width), MathF.Round(r.Height));
     }
 }

@@ -1,0 +1,59 @@
+using Vardholm.Engine;
+
+namespace Vardholm.Client;
+
+/// <summary>What a player would complain about in a screen: raw keys, cut or spilling texts, things that push each other out, buttons under others.</summary>
+static class ScreenFaults
+{
+    const float Slack = 1.5f;
+
+    public static IEnumerable<string> Of(Scene scene, Filling filling)
+    {
+        var canvas = (Canvas)scene.First<Sharpness>()!.Node;
+        var front = Shown(canvas).OfType<Window>().LastOrDefault() as Widget ?? canvas;
+        foreach (var w in Shown(front))
+        {
+            if (w is Label label)
+                foreach (var fault in Texts(label, scene, filling))
+                    yield return fault;
+            if (w is Line line && w.Children.OfType<Widget>().FirstOrDefault(c => c.Active && Spills(c, line)) is { } spilled)
+                yield return $"{Name(spilled)} stands {spilled.Box} in a {w.GetType().Name} of {w.Box.Width:0} x {w.Box.Height:0}";
+            if (w is Control control && InView(control) && !Touchable(canvas, control))
+                yield return $"{Name(control)} cannot be touched in its middle";
+        }
+    }
+
+    static IEnumerable<Widget> Shown(Widget w) => [w, .. w.Children.OfType<Widget>().Where(c => c.Active && c.Opacity > 0).SelectMany(Shown)];
+
+    static IEnumerable<string> Texts(Label label, Scene scene, Filling filling)
+    {
+        if (label.Key != "" && !scene.Texts.Has(label.Key))
+            yield return $"no text for {label.Key}";
+        if (label.Shows == "")
+            yield break;
+        float share = filling == Filling.Long ? .5f : .86f; // a little smaller is fine, and a very long word may end in dots
+        if (label.Lines == 1 && label.Box.Width < label.TextWidth * share - Slack)
+            yield return $"\"{label.Shows}\" has {label.Box.Width:0} of {label.TextWidth:0}";
+        if (label.Lines != 1 && Fonts.Height(label.Shows, label.Box.Width, label.Style, label.Lines) > label.Box.Height + Slack)
+            yield return $"\"{label.Shows}\" is higher than its {label.Box.Height:0}";
+    }
+
+    static bool Spills(Widget child, Line around)
+    {
+        float slack = Slack + Math.Max(0, -around.Gap); // what is laid over its neighbour on purpose
+        var (c, box) = (child.Box, around.Box);
+        return c.Left < -slack || c.Top < -slack || c.Right > box.Width + slack || c.Bottom > box.Height + slack;
+    }
+
+    static bool InView(Control control) => control.Above<Scroll>()?.Sees(control) ?? true;
+
+    static bool Touchable(Canvas canvas, Control control)
+    {
+        for (var hit = canvas.Hit(control.Centre); hit != null; hit = hit.Parent as Widget)
+            if (hit == control)
+                return true;
+        return false;
+    }
+
+    static string Name(Widget w) => $"{w.GetType().Name} \"{string.Join(" ", Gallery.Labels(w).Select(l => l.Shows).Where(t => t != ""))}\"";
+}
