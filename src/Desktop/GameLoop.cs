@@ -21,9 +21,6 @@ sealed class GameLoop(Scene scene, IStage stage, Device device)
     /// <summary>Called after each step.</summary>
     public Action? Stepped { get; set; }
 
-    /// <summary>Called before each step, to act as the player.</summary>
-    public Action<Input>? Act { get; set; }
-
     public void Run(Func<bool> ended)
     {
         while (!stage.Closed && !device.HasQuit && !ended())
@@ -39,7 +36,6 @@ sealed class GameLoop(Scene scene, IStage stage, Device device)
         stage.Read(scene.Input);
         if (minimised != stage.Minimised)
             scene.Focus(!(minimised = stage.Minimised));
-        Act?.Invoke(scene.Input);
         scene.Step(passed * Speed, DateTime.UtcNow);
         Stepped?.Invoke();
         if (minimised || !scene.Stale && !stage.Worn)

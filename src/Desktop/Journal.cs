@@ -18,7 +18,7 @@ sealed class Journal : IDisposable
         Directory.CreateDirectory(folder.Path);
         if (File.Exists(path))
             File.Move(path, Path.Combine(folder.Path, "log.old.txt"), overwrite: true);
-        file = new(path, false, Encoding.UTF8) { AutoFlush = true };
+        file = new(path, false, new UTF8Encoding(false)) { AutoFlush = true };
     }
 
     public void Write(string line)

@@ -51,8 +51,7 @@ static class Program
                 ? new HeadlessStage(options.Size.Width, options.Size.Height)
                 : new WindowStage(options.Size.Width, options.Size.Height);
             using var session = new Session(folder, accounts, journal, stage, new SilentAudio());
-            session.Loop.Run(() => false);
-            return 0;
+            return options.Script == null ? session.Play() : session.Follow(options.Script);
         }
         finally
         {

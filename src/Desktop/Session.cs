@@ -9,6 +9,7 @@ sealed class Session : IDisposable
     readonly Preferences preferences;
     readonly IStage stage;
     readonly Scene scene;
+    readonly GameLoop loop;
 
     public Session(DataFolder folder, Task<string> accounts, Journal journal, IStage stage, IAudio audio)
     {
@@ -27,10 +28,27 @@ sealed class Session : IDisposable
         };
         GameScene.Build(scene, folder, preferences);
         GameManager.instance!.accounts = accounts;
-        Loop = new(scene, stage, device) { Stepped = preferences.Save };
+        loop = new(scene, stage, device) { Stepped = preferences.Save };
     }
 
-    public GameLoop Loop { get; }
+    /// <summary>Until the player leaves.</summary>
+    public int Play()
+    {
+        loop.Run(() => false);
+        return 0;
+    }
+
+    /// <summary>Until the script ends. Gives the exit code.</summary>
+    public int Follow(string file)
+    {
+        var script = new Script(scene, loop, stage).Play(file);
+        loop.Run(() => script.IsCompleted);
+        var failure = script.IsCompleted ? script.GetAwaiter().GetResult() : $"{file}: the game ended before the script did";
+        if (failure == null)
+            return 0;
+        Console.Error.WriteLine(failure);
+        return 1;
+    }
 
     public void Dispose()
     {

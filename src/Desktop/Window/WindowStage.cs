@@ -7,7 +7,7 @@ namespace Vardholm.Desktop;
 /// <summary>The window of the game.</summary>
 sealed class WindowStage : IStage
 {
-    readonly Hand hand;
+    readonly WindowInput input;
     readonly Renderer renderer;
     readonly System.Diagnostics.Stopwatch sinceDrawn = new();
     bool focused;
@@ -23,7 +23,7 @@ sealed class WindowStage : IStage
         SetWindowMinSize(640, 360);
         SetExitKey(KeyboardKey.Null);
         renderer = new();
-        hand = new();
+        input = new();
     }
 
     public IRenderer Renderer => renderer;
@@ -37,7 +37,7 @@ sealed class WindowStage : IStage
     public void Read(Input input)
     {
         PollInputEvents();
-        hand.Read(input);
+        this.input.Read(input);
     }
 
     public void Draw(Scene scene)
@@ -58,7 +58,7 @@ sealed class WindowStage : IStage
 
     public void Dispose()
     {
-        hand.Dispose();
+        input.Dispose();
         CloseWindow();
     }
 }

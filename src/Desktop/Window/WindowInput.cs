@@ -5,7 +5,7 @@ using static Raylib_cs.Raylib;
 namespace Vardholm.Desktop;
 
 /// <summary>Pointer, wheel and keys of the window, brought into the scene's input once a frame.</summary>
-sealed class Hand : IDisposable
+sealed class WindowInput : IDisposable
 {
     static readonly (KeyboardKey From, Key To)[] editing =
     [

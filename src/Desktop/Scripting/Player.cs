@@ -1,0 +1,174 @@
+using System.Numerics;
+using Vardholm.Client;
+
+namespace Vardholm.Desktop;
+
+/// <summary>Hand and eyes of a script: it finds things as a player does, and touches them for as long as a finger would.</summary>
+/// <param name="patience">How long a thing may take to appear.</param>
+sealed class Player(Scene scene, TimeSpan patience)
+{
+    const double Touch = .08;
+
+    /// <summary>Goes on in the next frame, before the scene reads the input.</summary>
+    Task Frame() => scene.Until(() => true);
+
+    /// <summary>Waits in real time, since servers know no other. The last reason why it is not so yet tells what went wrong.</summary>
+    public async Task Until(Func<string?> missing, TimeSpan? longer = null)
+    {
+        var since = System.Diagnostics.Stopwatch.StartNew();
+        while (missing() is { } reason)
+        {
+            if (since.Elapsed > (longer ?? patience))
+                throw new ScriptException(reason);
+            await Frame();
+        }
+    }
+
+    /// <summary>A shown widget by its name, else the control that shows this text.</summary>
+    public Widget? Find(string name) =>
+        Shown<Widget>().FirstOrDefault(w => w.Name == name)
+        ?? Shown<Label>().Where(l => l.Shows == name).Select(ControlAround).FirstOrDefault(c => c != null);
+
+    /// <summary>What a widget says: its own text, else all labels in it.</summary>
+    public static string Read(Widget widget) =>
+        widget switch
+        {
+            Label l => l.Shows,
+            TextField f => f.Text,
+            _ => string.Join(' ', widget.Below().OfType<Label>().Select(l => l.Shows)),
+        };
+
+    public async Task Tap(string name)
+    {
+        Widget? widget = null;
+        await Until(() =>
+        {
+            widget = Find(name);
+            return widget == null ? $"nothing named or labelled \"{name}\" is to be seen" : Covered(widget, name);
+        });
+        await Tap(() => widget!.Centre);
+    }
+
+    public async Task Tap(Loc tile)
+    {
+        Vector2 Place() => scene.Renderer.Camera.ToScreen(Hex.World(tile), scene.Renderer.Size);
+        await Until(() =>
+        {
+            var (at, size) = (Place(), scene.Renderer.Size);
+            return at.X >= 0 && at.Y >= 0 && at.X < size.X && at.Y < size.Y ? null : $"tile {tile.X} {tile.Y} is not in view";
+        });
+        await Tap(Place);
+    }
+
+    /// <summary>The thing may move while it is touched.</summary>
+    async Task Tap(Func<Vector2> place)
+    {
+        await Point(place()); // a moment to answer to the pointer, as under a real hand
+        scene.Input.Pressed = true;
+        double end = scene.Clock.Now + Touch;
+        do
+        {
+            scene.Input.Down = true;
+            await Point(place());
+        } while (scene.Clock.Now < end);
+        Release();
+        await Point(place());
+    }
+
+    public async Task Drag(Vector2 from, Vector2 to, double seconds)
+    {
+        await Point(from);
+        scene.Input.Pressed = true;
+        double start = scene.Clock.Now;
+        for (double passed = 0; passed < seconds; passed = scene.Clock.Now - start)
+        {
+            scene.Input.Down = true;
+            await Point(Vector2.Lerp(from, to, (float)(passed / seconds)));
+        }
+        Release();
+        await Point(to);
+    }
+
+    public async Task Wheel(float steps)
+    {
+        scene.Input.Wheel = steps;
+        await Frame();
+    }
+
+    public async Task Type(string text)
+    {
+        scene.Input.Typed = text;
+        await Frame();
+    }
+
+    public async Task Press(string key)
+    {
+        if (key == "Escape")
+            scene.Input.Back = true;
+        else if (Enum.TryParse<Key>(key, out var known))
+            scene.Input.Keys.Add(known);
+        else
+            throw new ScriptException($"there is no key \"{key}\"; there are Escape, {string.Join(", ", Enum.GetNames<Key>())}");
+        await Frame();
+    }
+
+    async Task Point(Vector2 at)
+    {
+        scene.Input.Pointer = at;
+        await Frame();
+        scene.Input.Pointer = at; // the window has read the real one meanwhile
+    }
+
+    void Release()
+    {
+        scene.Input.Down = false;
+        scene.Input.Released = true;
+    }
+
+    string? Covered(Widget widget, string name)
+    {
+        var canvas = widget;
+        while (canvas.Parent is Widget above)
+            canvas = above;
+        var hit = canvas.Hit(widget.Centre);
+        return hit != null && (Inside(hit, widget) || Inside(widget, hit))
+            ? null
+            : $"\"{name}\" lies under {(hit == null ? "nothing that can be touched" : Describe(hit))}";
+    }
+
+    static bool Inside(Node? inner, Node outer)
+    {
+        while (inner != null && inner != outer)
+            inner = inner.Parent;
+        return inner != null;
+    }
+
+    static string Describe(Node node)
+    {
+        while (node.Name == "" && node.Parent is { } above)
+            node = above;
+        return node.Name == "" ? "another widget" : $"\"{node.Name}\"";
+    }
+
+    static Widget? ControlAround(Node label)
+    {
+        for (Node? n = label; n != null; n = n.Parent)
+            if (n is Control c)
+                return c;
+        return null;
+    }
+
+    IEnumerable<T> Shown<T>()
+        where T : Widget => Root.Below().OfType<T>();
+
+    Node Root
+    {
+        get
+        {
+            var node = scene.First<Component>()!.Node;
+            while (node.Parent is { } above)
+                node = above;
+            return node;
+        }
+    }
+}

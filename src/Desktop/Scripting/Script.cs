@@ -1,0 +1,113 @@
+using System.Numerics;
+using System.Text.Json;
+using System.Text.RegularExpressions;
+using Vardholm.Client;
+
+namespace Vardholm.Desktop;
+
+/// <summary>
+/// Plays the lines of a file as a player would, one after the other. Words with blanks stand in quotes, # begins a remark.
+/// <code>
+/// wait state NeutralState        wait text GoldLabel 1,250      wait seconds 2
+/// tap ShopButton                 tap tile 12 -4                 tap "Level up"
+/// type "Aelis"                   key Enter                      wheel -2       drag 600 300 200 300 0.5
+/// expect text GoldLabel 1,250    expect state NeutralState      shot shop.png
+/// speed 10                       measure 5
+/// </code>
+/// </summary>
+sealed partial class Script(Scene scene, GameLoop loop, IStage stage, TimeSpan? patience = null)
+{
+    static readonly TimeSpan longWait = TimeSpan.FromMinutes(1);
+    readonly Player player = new(scene, patience ?? TimeSpan.FromSeconds(10));
+    string state = "";
+
+    /// <summary>Null once every line was carried out; else the line that failed and why.</summary>
+    public async Task<string?> Play(string file)
+    {
+        UIEventManager.StartListening(Events.CustomMetaDataFSM, Enter);
+        int number = 0;
+        try
+        {
+            foreach (var line in File.ReadLines(file))
+            {
+                number++;
+                if (Words(line) is { Length: > 0 } words)
+                    await Do(words);
+            }
+            return null;
+        }
+        catch (Exception e) when (e is ScriptException or IOException)
+        {
+            return $"{file}:{number}: {e.Message}";
+        }
+        finally
+        {
+            UIEventManager.StopListening(Events.CustomMetaDataFSM, Enter);
+        }
+    }
+
+    void Enter(string name) => state = name;
+
+    Task Do(string[] words) =>
+        words switch
+        {
+            ["wait", "state", var name] => player.Until(() => InState(name), longWait),
+            ["wait", "text", var name, var text] => player.Until(() => Says(name, text), longWait),
+            ["wait", "seconds", var time] => scene.Until(After(Number(time))),
+            ["expect", "state", var name] => player.Until(() => InState(name)),
+            ["expect", "text", var name, var text] => player.Until(() => Says(name, text)),
+            ["tap", "tile", var x, var y] => player.Tap(new Loc((int)Number(x), (int)Number(y))),
+            ["tap", var name] => player.Tap(name),
+            ["type", var text] => player.Type(text),
+            ["key", var name] => player.Press(name),
+            ["wheel", var steps] => player.Wheel((float)Number(steps)),
+            ["drag", var x, var y, var toX, var toY, var time] => player.Drag(Place(x, y), Place(toX, toY), Number(time)),
+            ["shot", var file] => Shoot(file),
+            ["speed", var times] => Task.FromResult(loop.Speed = Number(times)),
+            ["measure", var time] => Measure(Number(time)),
+            _ => throw new ScriptException($"\"{string.Join(' ', words)}\" is no command"),
+        };
+
+    string? InState(string name) => state == name ? null : $"the state is \"{state}\", not \"{name}\"";
+
+    string? Says(string name, string text) =>
+        player.Find(name) is not { } widget ? $"nothing named \"{name}\" is to be seen"
+        : Player.Read(widget) is var says && says == text ? null
+        : $"\"{name}\" says \"{says}\", not \"{text}\"";
+
+    Func<bool> After(double seconds)
+    {
+        double end = scene.Clock.Now + seconds;
+        return () => scene.Clock.Now >= end;
+    }
+
+    Task Shoot(string file)
+    {
+        using var picture = stage.Shot(scene);
+        picture.Save(file);
+        return Task.CompletedTask;
+    }
+
+    async Task Measure(double seconds)
+    {
+        var meter = new Meter(stage);
+        loop.Drawn = meter.Frame;
+        await scene.Until(After(seconds));
+        loop.Drawn = null;
+        Console.WriteLine(JsonSerializer.Serialize(meter.Read(), JsonSerializerOptions.Web));
+    }
+
+    static Vector2 Place(string x, string y) => new((float)Number(x), (float)Number(y));
+
+    static double Number(string word) => double.TryParse(word, out double number) ? number : throw new ScriptException($"\"{word}\" is no number");
+
+    static string[] Words(string line) =>
+        [.. Word().Matches(line).Select(m => m.Value).TakeWhile(w => !w.StartsWith('#')).Select(w => w.StartsWith('"') ? w.Trim('"') : w)];
+
+    [GeneratedRegex(
+        """
+            "[^"]*"|\S+
+            """
+    )]
+    private static partial Regex Word();
+}
