@@ -65,6 +65,7 @@ sealed class WindowInput : IDisposable
 
     void ReadKeys(Input input)
     {
+        input.Shift = IsKeyDown(KeyboardKey.LeftShift) || IsKeyDown(KeyboardKey.RightShift);
         // Pressed keys are queued by the library, so that none is missed; held ones repeat.
         for (int key = GetKeyPressed(); key != 0; key = GetKeyPressed())
             Press((KeyboardKey)key, input);

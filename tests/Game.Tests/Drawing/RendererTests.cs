@@ -45,7 +45,7 @@ public sealed class RendererTests : IDisposable
         return picture.GetPixel((int)pixel.X, (int)pixel.Y);
     }
 
-    [Theory]
+    [WindowTheory]
     [InlineData(false)]
     [InlineData(true)]
     public void Meshes_stand_where_the_camera_says(bool soft)
@@ -66,7 +66,7 @@ public sealed class RendererTests : IDisposable
         Assert.NotEqual(SKColors.Lime, At(picture, new(.5f, -.5f, 0)));
     }
 
-    [Fact]
+    [WindowFact]
     public void Near_things_hide_far_ones_and_backs_are_not_seen()
     {
         var picture = Draw(r =>
@@ -80,7 +80,7 @@ public sealed class RendererTests : IDisposable
         Assert.Equal(SKColors.Red, At(picture, Vector3.Zero));
     }
 
-    [Fact]
+    [WindowFact]
     public void A_still_world_keeps_its_picture_until_the_camera_moves()
     {
         var color = SKColors.Red;
@@ -98,7 +98,7 @@ public sealed class RendererTests : IDisposable
         Assert.Equal(SKColors.Blue, At(SKBitmap.FromImage(stage.Shot(scene)), Vector3.Zero));
     }
 
-    [Fact]
+    [WindowFact]
     public void A_picture_drawn_aside_has_clear_ground_and_leaves_the_world_alone()
     {
         SKImage? aside = null;
@@ -117,7 +117,7 @@ public sealed class RendererTests : IDisposable
         Assert.Equal(SKColors.Blue, At(picture, new(3, 0, 0)));
     }
 
-    [Fact]
+    [WindowFact]
     public void Panels_lie_over_the_world_small_or_large()
     {
         var picture = new SKBitmap();
