@@ -1,6 +1,6 @@
 using Vardholm.Engine;
 
-namespace Vardholm.Client;
+namespace Vardholm.Client.Tests;
 
 public class GalleryTests
 {

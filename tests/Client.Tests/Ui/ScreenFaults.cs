@@ -1,6 +1,6 @@
 using Vardholm.Engine;
 
-namespace Vardholm.Client;
+namespace Vardholm.Client.Tests;
 
 /// <summary>What a player would complain about in a screen: raw keys, cut or spilling texts, things that push each other out, buttons under others.</summary>
 static class ScreenFaults

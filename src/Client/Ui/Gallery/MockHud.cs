@@ -145,14 +145,14 @@ static class MockHud
     static IEnumerable<Widget> Sides() =>
         [
             Edge(
-                new(0, .42f),
+                new(0, .46f),
                 new Medallion("league-gold", 88) { Caption = "#128" },
                 With(2, new Medallion("achievements", 88) { Caption = "Feats" }),
                 With(1, new Medallion("calendar", 88) { Caption = "Daily" }),
                 new Medallion("expedition", 88) { Caption = "1h 12m" }
             ),
             Edge(
-                new(1, .42f),
+                new(1, .46f),
                 With(3, new Medallion("mail", 88) { Caption = "Mail" }),
                 With(2, new Medallion("box-big", 88) { Caption = "Chests" }),
                 new Medallion("gift", 88) { Caption = "Free" },
@@ -178,7 +178,7 @@ static class MockHud
     static Plate Mission() =>
         new()
         {
-            Anchor = new(.88f, 0),
+            Anchor = new(.5f, 0),
             Width = 392,
             Height = 96,
             Children =
