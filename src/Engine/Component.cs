@@ -38,7 +38,8 @@ public abstract class Component
             if (field == value)
                 return;
             field = value;
-            Node?.Refresh();
+            if (created && Node.Shown)
+                Scene.Call(this, value ? Moment.Enable : Moment.Disable);
         }
     } = true;
 

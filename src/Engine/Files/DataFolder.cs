@@ -3,6 +3,8 @@ namespace Vardholm.Engine;
 /// <summary>The player's files. A file is replaced as a whole or not at all.</summary>
 public sealed class DataFolder(string path)
 {
+    const string Unfinished = ".new";
+
     public string Path => path;
 
     /// <summary>None when the file is missing or cannot be read.</summary>
@@ -18,17 +20,38 @@ public sealed class DataFolder(string path)
         }
     }
 
+    public bool Has(string name) => File.Exists(Full(name));
+
+    /// <summary>Beside it first, then renamed.</summary>
     public void Write(string name, ReadOnlySpan<byte> data)
     {
         var target = Full(name);
         Directory.CreateDirectory(System.IO.Path.GetDirectoryName(target)!);
-        var beside = target + ".new";
+        var beside = target + Unfinished;
         using (var file = File.Create(beside))
         {
             file.Write(data);
             file.Flush(flushToDisk: true);
         }
         File.Move(beside, target, overwrite: true);
+    }
+
+    /// <summary>Keeps a file that cannot be used, under another name. False: that cannot be done either.</summary>
+    public bool SetAside(string name)
+    {
+        var target = Full(name);
+        int number = 1;
+        while (File.Exists($"{target}.broken{number}"))
+            number++;
+        try
+        {
+            File.Move(target, $"{target}.broken{number}");
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
     }
 
     public void Delete(string name)
@@ -42,7 +65,9 @@ public sealed class DataFolder(string path)
     public IReadOnlyList<string> List(string folder)
     {
         var target = Full(folder);
-        return Directory.Exists(target) ? [.. Directory.GetFiles(target).Select(f => System.IO.Path.GetRelativePath(path, f)).Order()] : [];
+        if (!Directory.Exists(target))
+            return [];
+        return [.. Directory.GetFiles(target).Where(f => !f.EndsWith(Unfinished)).Select(f => System.IO.Path.GetRelativePath(path, f)).Order()];
     }
 
     string Full(string name)

@@ -13,23 +13,25 @@ public sealed class Preferences
     public Preferences(DataFolder folder)
     {
         this.folder = folder;
-        values = Load(folder);
+        values = Load() ?? [];
     }
 
-    static Dictionary<string, JsonElement> Load(DataFolder folder)
+    /// <summary>The file could neither be read nor set aside. It is left alone, and changes last until the end of the program.</summary>
+    public bool Locked { get; private set; }
+
+    Dictionary<string, JsonElement>? Load()
     {
-        if (folder.Read(Name) is not { } data)
-            return [];
+        if (!folder.Has(Name))
+            return null;
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(data) ?? [];
+            if (folder.Read(Name) is { } data && JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(data) is { } read)
+                return read;
         }
-        catch (JsonException)
-        {
-            // The unreadable file stays beside the new one, so that nothing of the player's is lost for good.
-            folder.Write(Name + ".broken", data);
-            return [];
-        }
+        catch (JsonException) { }
+        // Nothing of the player's is written over.
+        Locked = !folder.SetAside(Name);
+        return null;
     }
 
     public int Int(string key, int or = 0) =>
@@ -51,10 +53,10 @@ public sealed class Preferences
         values.Clear();
     }
 
-    /// <summary>Writes what has changed; called at the end of the frame and at the end of the program.</summary>
+    /// <summary>Writes what has changed; called at the end of the frame and at the end of the program. When that fails, the next change tries again.</summary>
     public void Save()
     {
-        if (!changed)
+        if (!changed || Locked)
             return;
         changed = false;
         folder.Write(Name, JsonSerializer.SerializeToUtf8Bytes(values));
@@ -62,6 +64,8 @@ public sealed class Preferences
 
     void Put(string key, JsonElement value)
     {
+        if (values.TryGetValue(key, out var old) && JsonElement.DeepEquals(old, value))
+            return;
         changed = true;
         values[key] = value;
     }
