@@ -30,6 +30,19 @@ sealed unsafe class Renderer : IRenderer
     readonly PanelPages pages = new();
     readonly Dictionary<string, ShaderProgram> programs = [];
     readonly ShaderProgram smooth;
+
+    /// <summary>The pixels of panels have blue first.</summary>
+    readonly Shader panels = Raylib.LoadShaderFromMemory(
+        null,
+        """
+        #version 330
+        in vec2 fragTexCoord;
+        in vec4 fragColor;
+        out vec4 pixel;
+        uniform sampler2D texture0;
+        void main() { pixel = texture(texture0, fragTexCoord).bgra * fragColor; }
+        """
+    );
     Target? unsmoothed; // the world before its edges are softened
     Target? kept; // the last picture of a still world
     Camera? keptCamera;
@@ -102,6 +115,7 @@ sealed unsafe class Renderer : IRenderer
     {
         CloseWorld();
         Rlgl.DrawRenderBatchActive();
+        Raylib.EndShaderMode();
         pass = Pass.None;
     }
 
@@ -245,6 +259,7 @@ sealed unsafe class Renderer : IRenderer
         CloseWorld();
         pass = Pass.Panels;
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Raylib.BeginShaderMode(panels);
     }
 
     void Fit(ref Target? target)

@@ -6,7 +6,7 @@ namespace Vardholm.Engine;
 /// <summary>Draws the interface into a picture and only counts the meshes: for tests and screen pictures without a window.</summary>
 public sealed class PictureRenderer(int width, int height) : IRenderer
 {
-    public SKBitmap Bitmap { get; } = new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+    public SKBitmap Bitmap { get; } = new(width, height, Surface.Pixel, SKAlphaType.Premul);
     public List<(Mesh Mesh, Material Material, int Count)> Meshes { get; } = [];
 
     public Vector2 Size => new(width, height);

@@ -7,6 +7,8 @@ static class SkiaExtensions
 {
     public static SKMatrix ToSkia(this Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 
+    public static Matrix3x2 ToNumerics(this SKMatrix m) => new(m.ScaleX, m.SkewY, m.SkewX, m.ScaleY, m.TransX, m.TransY);
+
     /// <summary>The upright rectangle around the turned one.</summary>
     public static SKRect Around(this Matrix3x2 m, SKRect r) => m.ToSkia().MapRect(r);
 

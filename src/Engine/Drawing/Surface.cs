@@ -8,6 +8,9 @@ public sealed class Surface : IDisposable
 {
     static readonly SKRectI Everything = new(int.MinValue / 2, int.MinValue / 2, int.MaxValue / 2, int.MaxValue / 2);
 
+    /// <summary>Blue first: pictures are drawn into these pixels more than ten times as fast as into the other order.</summary>
+    public const SKColorType Pixel = SKColorType.Bgra8888;
+
     SKSurface? skia;
     SKRectI area; // in pixels from the origin of what is painted
     SKRectI soiled = Everything;
@@ -44,12 +47,15 @@ public sealed class Surface : IDisposable
     /// <summary>Paints what is soiled. Nothing is kept of what lies outside of <paramref name="reach"/>.</summary>
     internal void Paint(SKRect reach, float wantedDensity, Action<SKCanvas> paint)
     {
-        using var recorder = new SKPictureRecorder();
-        paint(recorder.BeginRecording(reach, useRTree: true));
-        using var picture = recorder.EndRecording();
         if (density != wantedDensity)
             (density, soiled) = (wantedDensity, Everything);
-        Fit(Pixels(SKRect.Intersect(reach, picture.CullRect)));
+        var most = Pixels(reach);
+        using var recorder = new SKPictureRecorder();
+        var recording = recorder.BeginRecording(most, useRTree: true);
+        recording.Scale(density);
+        paint(recording);
+        using var picture = recorder.EndRecording();
+        Fit(SKRectI.Intersect(most, SKRectI.Ceiling(picture.CullRect, outwards: true)));
         if (skia != null)
         {
             Fresh = SKRectI.Intersect(soiled, area);
@@ -59,7 +65,6 @@ public sealed class Surface : IDisposable
             c.ClipRect(Fresh);
             c.Clear();
             c.Translate(-area.Left, -area.Top);
-            c.Scale(density);
             c.DrawPicture(picture);
             c.Restore();
             Version++;
@@ -91,7 +96,7 @@ public sealed class Surface : IDisposable
         }
         skia?.Dispose();
         area = needed;
-        skia = SKSurface.Create(new SKImageInfo(area.Width, area.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        skia = SKSurface.Create(new SKImageInfo(area.Width, area.Height, Pixel, SKAlphaType.Premul));
         Image = skia.PeekPixels();
         soiled = Everything;
     }

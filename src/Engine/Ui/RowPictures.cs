@@ -89,10 +89,9 @@ sealed class RowPictures(Scroll scroll)
             return;
         using var image = SKImage.FromPixels(pixels);
         using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * w.Opacity)) };
+        var m = Panel.Sharp(row.Surface.Place * place * c.TotalMatrix.ToNumerics());
         c.Save();
-        c.Scale(1 / density);
-        var m = Panel.Sharp(row.Surface.Place * place * Matrix3x2.CreateScale(density));
-        c.Concat(m.ToSkia());
+        c.SetMatrix(m.ToSkia());
         c.DrawImage(image, 0, 0, m.M11 == 1 && m.M12 == 0 ? SKSamplingOptions.Default : new(SKFilterMode.Linear), paint);
         c.Restore();
     }

@@ -1,0 +1,58 @@
+using System.Diagnostics;
+
+namespace Vardholm.Client.Tests;
+
+public class ListSpeedTests
+{
+    static Widget Row(int i) =>
+        new Card
+        {
+            Height = 108,
+            Children =
+            [
+                new Row
+                {
+                    Margin = 16,
+                    Gap = 14,
+                    Children =
+                    [
+                        new Icon("soldier", 76),
+                        new Label
+                        {
+                            Text = $"Member {i}",
+                            Style = Theme.Strong,
+                            Grow = 3,
+                        },
+                        new Label
+                        {
+                            Text = $"{i * 37} <sprite=gold>",
+                            Style = Theme.Body,
+                            Grow = 1,
+                        },
+                        new PlainButton { Text = "Open" },
+                    ],
+                },
+            ],
+        };
+
+    /// <summary>No graphics card has a part in this: both the rows and the whole picture are painted by the processor.</summary>
+    [Fact]
+    public void A_list_of_200_rich_rows_scrolls_at_60_pictures_a_second()
+    {
+        var scroll = new Scroll { Children = [new Column { Gap = 10, Children = [.. Enumerable.Range(0, 200).Select(Row)] }] };
+        var scene = new Scene(new Clock()) { Renderer = new PictureRenderer(1280, 720) };
+        scene.Add(new Canvas { Children = [scroll], Components = [new Sharpness()] });
+        scene.Step(1 / 60.0);
+        scene.Draw();
+        var frames = new double[400];
+        for (int i = 0; i < frames.Length; i++)
+        {
+            scroll.Position += 40;
+            long start = Stopwatch.GetTimestamp();
+            scene.Step(1 / 60.0);
+            scene.Draw();
+            frames[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        Assert.InRange(frames.Order().ElementAt(frames.Length * 9 / 10), 0, 1000 / 60.0);
+    }
+}
