@@ -60,6 +60,12 @@ public sealed class GameServer : IAsyncDisposable
             new QuestCalls(game),
             new GiftCalls(game),
             new BoxCalls(game),
+            new LeaderboardCalls(game),
+            new SkinCalls(game),
+            new ShopCalls(game),
+            new StoreCalls(game),
+            new DeveloperCalls(game, tokens),
+            new SeasonCalls(game),
             new ClanSearchCalls(game),
             new ClanCalls(game),
             new JoinCalls(game),
@@ -85,6 +91,7 @@ public sealed class GameServer : IAsyncDisposable
             foreach (var subject in subjects)
                 subject.Resume();
             game.ComputerClans.Resume();
+            game.Seasons.Resume();
             new Midnight(game).Resume();
         });
         await app.StartAsync();

@@ -29,6 +29,7 @@ sealed class Game
         Mail = new(this);
         PlayerRecords = new(this);
         Ranking = new(this);
+        Seasons = new(this);
         Clans = new(this);
         ClanRecords = new(this);
         ComputerClans = new(this);
@@ -58,6 +59,7 @@ sealed class Game
     public Mailbox Mail { get; }
     public PlayerRecords PlayerRecords { get; }
     public Ranking Ranking { get; }
+    public SeasonOffice Seasons { get; }
     public ClanLife Clans { get; }
     public ClanRecords ClanRecords { get; }
     public ComputerClans ComputerClans { get; }

@@ -16,7 +16,7 @@ static class WorldMaker
             Secret = RandomNumberGenerator.GetBytes(32),
             SavedAt = now,
             Day = now.Date,
-            Season = new() { Start = now.Date, End = now.Date.AddDays(28) },
+            Season = Season.From(now),
             Regions = RegionGrid.Centres(Rings),
         };
 

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.Json.Serialization;
 
 namespace Vardholm.LocalServer;
@@ -97,6 +98,27 @@ sealed record RewardData
     public double GoldHour { get; set; }
     public double ArmyHour { get; set; }
     public List<ItemDraw>? ItemRand { get; set; }
+
+    /// <summary>All amounts, items and draws together. Gems, skins and currencies of events are never summed.</summary>
+    public static RewardData Sum(IEnumerable<RewardData> gifts)
+    {
+        var sum = new RewardData();
+        foreach (var gift in gifts)
+        {
+            foreach (var property in Amounts)
+                property.SetValue(sum, Add(property.GetValue(sum), property.GetValue(gift)));
+            sum.Items.AddRange(gift.Items);
+            sum.ItemRand = [.. sum.ItemRand ?? [], .. gift.ItemRand ?? []];
+        }
+        return sum;
+    }
+
+    static readonly PropertyInfo[] Amounts =
+    [
+        .. typeof(RewardData).GetProperties().Where(property => property.PropertyType == typeof(int) || property.PropertyType == typeof(double)),
+    ];
+
+    static object Add(object? a, object? b) => a is int n ? n + (int)b! : (double)a! + (double)b!;
 }
 
 sealed record SkinReward(List<int> City);

@@ -21,6 +21,30 @@ sealed class Ranking(Game game)
 
     public IEnumerable<(Clan Clan, double Score)> Clans() => Order(game.World.Clans.Values, Power);
 
+    public LeaderboardEntry Entry(Player player, double score, int rank) =>
+        new(player.Id, player.Name, rank, score, [], player.Look, game.World.Cities[player.MainCity].Loc, player.Stock.Prestige);
+
+    /// <summary>The board by power and its best players, as they stand now.</summary>
+    public (Leaderboard Board, List<SeasonLeader> Leaders) Final()
+    {
+        const int Kept = 100,
+            Podium = 10;
+        var order = ByPower().ToList();
+        var leaders = order.Take(Podium).Select((entry, rank) => Leader(entry.Player, (long)entry.Score, rank + 1));
+        return (new(order.Count, Leaderboard.Unranked, [.. order.Take(Kept).Select((entry, rank) => Entry(entry.Player, entry.Score, rank))]), [.. leaders]);
+    }
+
+    SeasonLeader Leader(Player player, long power, int rank) =>
+        new(
+            rank,
+            player.Name,
+            player.ClanId is { } clan ? game.World.Clans[clan].Name : "",
+            player.Level,
+            power,
+            player.Stock.Prestige,
+            player.Look
+        );
+
     static IEnumerable<(T, double)> Order<T>(IEnumerable<T> all, Func<T, double> score) =>
         all.Select(one => (one, score(one))).OrderByDescending(entry => entry.Item2);
 }

@@ -137,6 +137,18 @@ sealed record GameSettings
     /// <summary>By rarity.</summary>
     public Dictionary<int, GemSetting> Gems { get; init; } = [];
 
+    public BoxOffer[] ShopOffers { get; init; } = [];
+    public SapphirePack[] SapphiresPacks { get; init; } = [];
+    public StoreBundle[] Bundles { get; init; } = [];
+    public RewardData OneTimeBundleGains { get; init; } = new();
+    public PromoBundle PromoBundle { get; init; } = null!;
+    public CustomPack[] CustomPacks { get; init; } = [];
+    public RewardData ClassicSeasonBundleReward { get; init; } = new();
+    public RewardData RogSeasonBundleReward { get; init; } = new();
+
+    /// <summary>Null while no event is on.</summary>
+    public EventShop? ShopLiveOps { get; init; }
+
     /// <summary>One a week in turn.</summary>
     public LiveEvent[] GamePlayEvents { get; init; } = [];
 

@@ -25,6 +25,9 @@ sealed class World
     public List<ChatEntry> Chat { get; init; } = [];
     public Season Season { get; set; } = new();
 
+    /// <summary>Settled seasons, the newest last.</summary>
+    public List<Season> PastSeasons { get; init; } = [];
+
     /// <summary>Centres of the regions in the order in which they were made.</summary>
     public List<Loc> Regions { get; init; } = [];
 

@@ -7,6 +7,8 @@ sealed class Routes(IEndpointRouteBuilder app, Game game, Tokens tokens)
 {
     public const int MaxBody = 256 * 1024;
 
+    const int SeasonOver = 777;
+
     readonly Replays replays = new();
 
     /// <summary>What a player does over the realtime connection.</summary>
@@ -25,9 +27,9 @@ sealed class Routes(IEndpointRouteBuilder app, Game game, Tokens tokens)
     public void Open(string path, Func<Call, Answer> handle, Service service = Service.Base) => Map("POST", path, handle, service, open: true);
 
     void Map(string method, string path, Func<Call, Answer> handle, Service service, bool open = false) =>
-        app.MapMethods(path, [method], context => Serve(context, handle, open)).WithMetadata(new Listener(service));
+        app.MapMethods(path, [method], context => Serve(context, handle, service, open)).WithMetadata(new Listener(service));
 
-    async Task Serve(HttpContext context, Func<Call, Answer> handle, bool open)
+    async Task Serve(HttpContext context, Func<Call, Answer> handle, Service service, bool open)
     {
         var request = context.Request;
         var body = await ReadBody(request);
@@ -35,6 +37,8 @@ sealed class Routes(IEndpointRouteBuilder app, Game game, Tokens tokens)
         {
             if (body == null)
                 return (400, null);
+            if (service != Service.Accounts && game.Seasons.IsOver)
+                return (SeasonOver, null);
             var player = open ? null : tokens.Find(request.Headers.Authorization.ToString());
             // A client that gets 503 starts again and fetches a new token; 401 would make it ask for a new player.
             if (player == null && !open)

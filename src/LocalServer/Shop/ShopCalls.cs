@@ -1,0 +1,81 @@
+namespace Vardholm.LocalServer;
+
+/// <summary>What is bought with currencies of the game. Prices are those of the settings, which the client shows.</summary>
+sealed class ShopCalls(Game game) : ICalls
+{
+    const int Bought = 201,
+        WrongCode = 732;
+
+    readonly NamedReward[] codes = DataFile.Read<NamedReward[]>("Codes.json");
+
+    public void Declare(Routes routes)
+    {
+        routes.Post("/player/inventory/genLoot", BuyBoxes);
+        routes.Post("/player/inventory/buyGem", BuyGem);
+        routes.Post("/player/buyPromoBundle", BuyPromoBundle);
+        routes.Post("/player/claimPromoCode", ClaimCode);
+        routes.Post("/shop/liveops/buy", BuyEventItem);
+    }
+
+    Answer BuyBoxes(Call call)
+    {
+        int id = call.Read<IdBody>().Id;
+        return Array.Find(game.Settings.ShopOffers, offer => offer.Id == id) is { } offer && game.Purse.PaySapphires(call.Me, offer.P)
+            ? Answer.Ok(game.Granter.Grant(call.Me, offer.R))
+            : Answer.Refused;
+    }
+
+    /// <summary>The gem of the day, of the player's league.</summary>
+    Answer BuyGem(Call call)
+    {
+        int rarity = call.Me.League % game.Settings.Gems.Count;
+        var offer = game.Settings.Gems[rarity];
+        var skills = offer.GemOffer.GemPerDay;
+        if (!game.Purse.PaySapphires(call.Me, offer.GemPrice))
+            return Answer.Refused;
+        var gem = new Gem(1, rarity, skills[game.Now.DayOfYear % skills.Length]);
+        call.Me.Stock.Gems.Add(gem);
+        return Answer.Ok(new { gems = new[] { gem } });
+    }
+
+    /// <summary>Each purchase makes the next one dearer.</summary>
+    Answer BuyPromoBundle(Call call)
+    {
+        var bundle = game.Settings.PromoBundle;
+        int price = bundle.Price + bundle.Mult * call.Me.Purchases.PromoBundles;
+        if (game.Now < bundle.StartDate || game.Now > bundle.EndDate || !game.Purse.PaySapphires(call.Me, price))
+            return Answer.Refused;
+        call.Me.Purchases.PromoBundles++;
+        return Answer.Ok(game.Granter.Grant(call.Me, bundle.Reward));
+    }
+
+    Answer ClaimCode(Call call)
+    {
+        var text = call.Read<CodeBody>().Code.Trim();
+        return Array.Find(codes, code => code.Key.Equals(text, StringComparison.OrdinalIgnoreCase)) is { } code
+            && call.Me.Purchases.Codes.Add(code.Key)
+            ? Answer.Ok(game.Granter.Grant(call.Me, code.Reward))
+            : new(WrongCode);
+    }
+
+    Answer BuyEventItem(Call call)
+    {
+        var name = call.Read<ItemBody>().Data;
+        var shop = game.Settings.ShopLiveOps;
+        if (shop == null || game.Now < shop.StartDate || game.Now > shop.EndDate || !shop.Content.TryGetValue(name, out var item))
+            return Answer.Refused;
+        var count = call.Me.Purchases.EventItems.GetValueOrDefault(name, new(0, 0));
+        int held = call.Me.Stock.EventCurrency.GetValueOrDefault(shop.Currency);
+        if (count.Total >= item.EventLimit || item.DailyLimit > 0 && count.Today >= item.DailyLimit || held < item.Price)
+            return Answer.Refused;
+        call.Me.Stock.EventCurrency[shop.Currency] = held - item.Price;
+        call.Me.Purchases.EventItems[name] = new(count.Today + 1, count.Total + 1);
+        return new(Bought, game.Granter.Grant(call.Me, item.Reward));
+    }
+
+    record IdBody(int Id);
+
+    record CodeBody(string Code);
+
+    record ItemBody(string Data);
+}

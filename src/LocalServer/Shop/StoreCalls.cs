@@ -1,0 +1,133 @@
+using System.Text.Json;
+
+namespace Vardholm.LocalServer;
+
+/// <summary>
+/// Purchases of the store. No money moves here, so only receipts of the client's own test store count. The store repeats a
+/// purchase until the answer lets the client confirm it.
+/// </summary>
+sealed class StoreCalls(Game game) : ICalls
+{
+    public const string TestStore = "TestStore";
+
+    const int Granted = 201,
+        AlreadyGranted = 656,
+        SapphiresAlreadyGranted = 657;
+    const int PassDays = 30;
+
+    static readonly string[] SapphirePacks = ["firstpack", "secondpack", "thirdpack", "fourthpack", "fifthpack", "sixthpack"];
+
+    public void Declare(Routes routes) => routes.Post("/iap/buy", Buy);
+
+    Answer Buy(Call call)
+    {
+        var order = call.Read<OrderBody>();
+        if (order.IdTransaction.Length is 0 or > 200 || !IsTestReceipt(order.Receipt))
+            return Answer.Refused;
+        var product = order.IdProduct[(order.IdProduct.LastIndexOf('.') + 1)..];
+        int pack = Array.IndexOf(SapphirePacks, product);
+        if (call.Me.Purchases.Transactions.Contains(order.IdTransaction))
+            return new(pack >= 0 ? SapphiresAlreadyGranted : AlreadyGranted);
+        var reward = pack >= 0 ? Sapphires(call.Me, pack) : Find(call.Me, product, order.Data);
+        if (reward == null)
+            return Answer.Refused;
+        call.Me.Purchases.Transactions.Add(order.IdTransaction);
+        call.Me.Purchases.Any = true;
+        return new(Granted, game.Granter.Grant(call.Me, reward));
+    }
+
+    static bool IsTestReceipt(JsonElement receipt) =>
+        receipt.ValueKind == JsonValueKind.Object && receipt.TryGetProperty("Store", out var store) && store.ValueEquals(TestStore);
+
+    /// <summary>The first purchase counts double, as its tile says.</summary>
+    RewardData Sapphires(Player player, int index)
+    {
+        var pack = game.Settings.SapphiresPacks[index];
+        bool promoted = DateTime.TryParse(pack.Start, out var start) && DateTime.TryParse(pack.End, out var end) && start <= game.Now && game.Now <= end;
+        int sapphires = pack.Saphirs + (promoted ? pack.Promo : 0);
+        if (!player.Purchases.Sapphires)
+            sapphires *= 2;
+        player.Purchases.Sapphires = true;
+        return new() { Saphirs = sapphires };
+    }
+
+    RewardData? Find(Player player, string product, int[]? choices) =>
+        product switch
+        {
+            "seasonbundlerog" => SeasonPass(player, game.Settings.RogSeasonBundleReward),
+            "seasonbundle" => SeasonPass(player, game.Settings.ClassicSeasonBundleReward),
+            "monthlybundle" => MonthlyPass(player),
+            "onetimebundle" => Dated(player, game.Settings.OneTimeBundleGains),
+            "cpclassic" => Pack(player, product, choices),
+            _ => Bundle(player, product) ?? EventPack(product),
+        };
+
+    /// <summary>The pass ends with the weapon master's hire that it brings.</summary>
+    RewardData SeasonPass(Player player, RewardData reward)
+    {
+        var from = player.Has(Advisor.WeaponMaster, game.Now) ? player.Advisors[Advisor.WeaponMaster] : game.Now;
+        player.Purchases.SeasonPass = from.AddDays(reward.WmDay);
+        return reward;
+    }
+
+    RewardData MonthlyPass(Player player)
+    {
+        var from = player.Purchases.MonthlyPass > game.Now ? player.Purchases.MonthlyPass.Value : game.Now;
+        player.Purchases.MonthlyPass = from.AddDays(PassDays);
+        return new()
+        {
+            WmDay = PassDays,
+            CoDay = PassDays,
+            WaDay = PassDays,
+            ReDay = PassDays,
+            NoAds = 1,
+        };
+    }
+
+    RewardData? Bundle(Player player, string product)
+    {
+        if (Array.Find(game.Settings.Bundles, bundle => bundle.Type == product) is not { } bundle)
+            return null;
+        player.Purchases.BundleIndex = bundle.Index;
+        return Dated(player, bundle.Gain);
+    }
+
+    /// <summary>The next offers are timed from this purchase.</summary>
+    RewardData Dated(Player player, RewardData reward)
+    {
+        player.Purchases.BundleDate = game.Now;
+        return reward;
+    }
+
+    RewardData? EventPack(string product) =>
+        Array.Find(game.Settings.GamePlayEvents[Calendar.Turn(game.Now, game.Settings.GamePlayEvents.Length)].IapGain, pack => pack.Type == product);
+
+    /// <summary>A purchase that the store repeats comes without its choices; the account still holds them.</summary>
+    RewardData? Pack(Player player, string name, int[]? choices)
+    {
+        var pack = Array.Find(game.Settings.CustomPacks, pack => pack.Name == name);
+        choices ??= StoredChoices(player);
+        if (pack == null || choices.Length != pack.Content.Length || choices.Zip(pack.Content).Any(slot => slot.First < 0 || slot.First >= slot.Second.Length))
+            return null;
+        int bought = player.Purchases.Packs.GetValueOrDefault(name);
+        if (game.Now < pack.StartDate || game.Now > pack.EndDate || bought >= pack.MaxQty)
+            return null;
+        player.Purchases.Packs[name] = bought + 1;
+        return RewardData.Sum(choices.Zip(pack.Content, (choice, slot) => slot[choice]));
+    }
+
+    int[] StoredChoices(Player player)
+    {
+        try
+        {
+            var text = game.World.Accounts[player.AccountId!].Data.GetValueOrDefault("customPack", "");
+            return text == "" ? [] : JsonSerializer.Deserialize<int[]>(text) ?? [];
+        }
+        catch (JsonException)
+        {
+            return [];
+        }
+    }
+
+    record OrderBody(JsonElement Receipt, string IdProduct, string IdTransaction, int[]? Data = null);
+}
