@@ -15,9 +15,25 @@ sealed class TestServer : IAsyncDisposable
     public List<string> Log { get; } = [];
     public Game Game => server.Game;
 
+    /// <summary>The same new world for every test: made once and copied.</summary>
+    static readonly Lazy<Task<string>> Template = new(async () =>
+    {
+        var test = new TestServer();
+        await test.Open();
+        await test.server.DisposeAsync();
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(test.Folder, true);
+        return test.Folder;
+    });
+
     public static async Task<TestServer> Start()
     {
         var test = new TestServer();
+        foreach (var file in Directory.GetFiles(await Template.Value, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(test.Folder, Path.GetRelativePath(await Template.Value, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
         await test.Open();
         return test;
     }

@@ -31,7 +31,8 @@ sealed class LeaderboardCalls(Game game) : ICalls
     {
         var all = game.Ranking.Clans().ToList();
         int own = all.FindIndex(entry => entry.Clan.Id == me.ClanId);
-        var entries = all.Take(Top).Select((entry, rank) => new LeaderboardEntry(entry.Clan.Id, entry.Clan.Name, rank, entry.Score, entry.Clan.Banner));
+        var entries = all.Take(Top)
+            .Select((entry, rank) => new LeaderboardEntry(entry.Clan.Id, entry.Clan.Name, rank, entry.Score, entry.Clan.Banner));
         return new(all.Count, own < 0 ? Leaderboard.Unranked : own, [.. entries]);
     }
 }

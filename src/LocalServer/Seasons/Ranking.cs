@@ -31,19 +31,14 @@ sealed class Ranking(Game game)
             Podium = 10;
         var order = ByPower().ToList();
         var leaders = order.Take(Podium).Select((entry, rank) => Leader(entry.Player, (long)entry.Score, rank + 1));
-        return (new(order.Count, Leaderboard.Unranked, [.. order.Take(Kept).Select((entry, rank) => Entry(entry.Player, entry.Score, rank))]), [.. leaders]);
+        return (
+            new(order.Count, Leaderboard.Unranked, [.. order.Take(Kept).Select((entry, rank) => Entry(entry.Player, entry.Score, rank))]),
+            [.. leaders]
+        );
     }
 
     SeasonLeader Leader(Player player, long power, int rank) =>
-        new(
-            rank,
-            player.Name,
-            player.ClanId is { } clan ? game.World.Clans[clan].Name : "",
-            player.Level,
-            power,
-            player.Stock.Prestige,
-            player.Look
-        );
+        new(rank, player.Name, player.ClanId is { } clan ? game.World.Clans[clan].Name : "", player.Level, power, player.Stock.Prestige, player.Look);
 
     static IEnumerable<(T, double)> Order<T>(IEnumerable<T> all, Func<T, double> score) =>
         all.Select(one => (one, score(one))).OrderByDescending(entry => entry.Item2);

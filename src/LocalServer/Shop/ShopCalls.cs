@@ -52,8 +52,8 @@ sealed class ShopCalls(Game game) : ICalls
     Answer ClaimCode(Call call)
     {
         var text = call.Read<CodeBody>().Code.Trim();
-        return Array.Find(codes, code => code.Key.Equals(text, StringComparison.OrdinalIgnoreCase)) is { } code
-            && call.Me.Purchases.Codes.Add(code.Key)
+        return
+            Array.Find(codes, code => code.Key.Equals(text, StringComparison.OrdinalIgnoreCase)) is { } code && call.Me.Purchases.Codes.Add(code.Key)
             ? Answer.Ok(game.Granter.Grant(call.Me, code.Reward))
             : new(WrongCode);
     }

@@ -43,7 +43,8 @@ sealed class StoreCalls(Game game) : ICalls
     RewardData Sapphires(Player player, int index)
     {
         var pack = game.Settings.SapphiresPacks[index];
-        bool promoted = DateTime.TryParse(pack.Start, out var start) && DateTime.TryParse(pack.End, out var end) && start <= game.Now && game.Now <= end;
+        bool promoted =
+            DateTime.TryParse(pack.Start, out var start) && DateTime.TryParse(pack.End, out var end) && start <= game.Now && game.Now <= end;
         int sapphires = pack.Saphirs + (promoted ? pack.Promo : 0);
         if (!player.Purchases.Sapphires)
             sapphires *= 2;
@@ -107,7 +108,11 @@ sealed class StoreCalls(Game game) : ICalls
     {
         var pack = Array.Find(game.Settings.CustomPacks, pack => pack.Name == name);
         choices ??= StoredChoices(player);
-        if (pack == null || choices.Length != pack.Content.Length || choices.Zip(pack.Content).Any(slot => slot.First < 0 || slot.First >= slot.Second.Length))
+        if (
+            pack == null
+            || choices.Length != pack.Content.Length
+            || choices.Zip(pack.Content).Any(slot => slot.First < 0 || slot.First >= slot.Second.Length)
+        )
             return null;
         int bought = player.Purchases.Packs.GetValueOrDefault(name);
         if (game.Now < pack.StartDate || game.Now > pack.EndDate || bought >= pack.MaxQty)
