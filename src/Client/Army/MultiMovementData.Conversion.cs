@@ -39,7 +39,7 @@ public sealed partial class MultiMovementData
                 .. legs.Select(l => ToCity($"{_id}s{l.leg}", l.way, 1, from)).Where(scout => from || Utils.isMe(scout.toCity?.player_id)),
             ],
             MovementKind.Regroup => [.. legs.Select(l => OfRegroup(l.leg, l.way, Army(from, l.leg), from, isRegroup: from))],
-            MovementKind.Other => [ToCity(_id, path[0], (fRA ?? fA)?.ElementAtOrDefault(0) ?? 1, from)],
+            MovementKind.Other => [ToCity(_id, path[0], (fRA ?? fA) is [var army, ..] ? army : 1, from)],
             _ => [],
         };
     }

@@ -4,14 +4,14 @@ namespace Vardholm.Client;
 public sealed class Temple
 {
     public Loc r;
-    public Loc l;
+    public Loc? l;
 
     /// <summary>A code of <see cref="TileTypes"/>.</summary>
     public int t;
     public TempleCity c = new();
 
     public CityData? ToDetailedCityData() =>
-        string.IsNullOrEmpty(c._id)
+        l is not { } place || string.IsNullOrEmpty(c._id)
             ? null
             : new()
             {
@@ -19,8 +19,8 @@ public sealed class Temple
                 level = 1,
                 armyAmount = c.a,
                 player_id = GameManager.Data?.player._id,
-                cubePosition = l,
-                worldPosition = Hex.World(l),
+                cubePosition = place,
+                worldPosition = Hex.World(place),
                 cityType = t,
                 regionLoc = r,
             };

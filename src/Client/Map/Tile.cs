@@ -7,7 +7,7 @@ public sealed class Tile
 
     /// <summary>Prop and altitude.</summary>
     public int p;
-    public Loc l;
+    public Loc? l;
 
     /// <summary>The tile's region.</summary>
     public Loc r;
@@ -21,6 +21,7 @@ public sealed class Tile
 
     /// <summary>Temples exist from the third league on.</summary>
     public bool IsCity => TileTypes.IsCity(t) && (!TileTypes.IsTemple(t) || GameManager.instance?.seasonController.myLeagueId >= 2);
+    public Loc GetLoc => l ?? default;
     public int GetProp => p % 1000;
     public int GetAltitude => IsCity ? LandAltitude : p % 10000 / 1000;
 
@@ -28,17 +29,17 @@ public sealed class Tile
     public CityData ToEmptyCityData() =>
         new()
         {
-            cubePosition = l,
-            worldPosition = Hex.World(l),
+            cubePosition = GetLoc,
+            worldPosition = Hex.World(GetLoc),
             regionLoc = r,
             cityType = t,
             gotMainCity = m != null,
         };
 
-    /// <summary>None when the tile says nothing of its city.</summary>
+    /// <summary>None when the tile does not say where it lies, or nothing of its city.</summary>
     public CityData? ToCityData()
     {
-        if (c is not { _id: { Length: > 0 } id })
+        if (l == null || c is not { _id: { Length: > 0 } id })
             return null;
         var city = ToEmptyCityData();
         city._id = id;

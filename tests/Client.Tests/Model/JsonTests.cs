@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Vardholm.Client;
+namespace Vardholm.Client.Tests;
 
 public class JsonTests
 {

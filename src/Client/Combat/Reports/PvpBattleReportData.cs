@@ -25,6 +25,15 @@ public sealed partial class PvpBattleReportData : BattleReportData
     public string endDateString = "";
     public SkillBonus[] detailTo = [];
 
+    /// <summary>The city's level after the battle: a conquest costs some, but never the last.</summary>
+    public int toCityLevelAfter =>
+        toCityData == null ? 1
+        : hasWon ? Math.Max(1, toCityData.level - GameSettings.cityLevelDecreaseOnBattleLost)
+        : toCityData.level;
+
+    /// <summary>The own player has won. A scout wins nothing.</summary>
+    public bool IWin => hasWon ? fromArmyBefore > 1 && fromPlayerData?.IsMe == true : toPlayerData?.IsMe == true;
+
     /// <summary>The defender's percentage of a skill; 0 when it took no part.</summary>
     public int GetDetailTo(int id) => GetDetail(detailTo, id);
 }

@@ -1,7 +1,13 @@
+using System.Numerics;
+
 namespace Vardholm.Client;
 
 public sealed partial class CityData
 {
+    /// <summary>Where and how large its model stands.</summary>
+    public Matrix4x4 matrix =>
+        Matrix4x4.CreateScale(GameSettings.city3DScale) * Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateTranslation(worldPosition);
+
     public bool isMainCity => cityType == TileTypes.MainCity;
     public bool isTemple => TileTypes.IsTemple(cityType);
 
@@ -10,6 +16,9 @@ public sealed partial class CityData
     public bool IsReserved => IsAttached && mainCityPos != GameManager.Data?.player.mainCityLoc;
     public bool isNeutral => cityType == TileTypes.NeutralCity || isTemple && string.IsNullOrEmpty(player_id);
     public bool IsHidden => cityType is TileTypes.HiddenCity or TileTypes.HiddenTile || IsReserved;
+
+    /// <summary>Temples show themselves from the third league on.</summary>
+    public bool IsVisible() => !IsHidden && (!isTemple || GameManager.instance?.seasonController.myLeagueId >= 2);
 
     /// <summary>It has changed hands so recently that its wall still stands.</summary>
     public bool isOnWall => Utils.dateNow - dateChanged < TimeSpan.FromHours(GameSettings.cityWallHours);
@@ -48,7 +57,15 @@ public sealed partial class CityData
 
     bool IsAttached => gotMainCity && cityType == TileTypes.NeutralCity;
 
-    public int GetCityType() => cityType;
+    public TempleItemData ToTempleItem() =>
+        new()
+        {
+            id = _id,
+            p = player_id,
+            loc = cubePosition,
+            a = armyAmount,
+            t = isTemple ? cityType : -1,
+        };
 
     public static double CalcArmyProdFromLevel(int level) => CityRules.PerHour(GameSettings.armyPerHour, GameSettings.armyMultiplicator, level);
 

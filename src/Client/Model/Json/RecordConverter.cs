@@ -23,9 +23,16 @@ static class RecordConverter
 
     public static T? Read<T>(ref Utf8JsonReader reader, JsonSerializerOptions options)
     {
-        if (reader.TokenType == JsonTokenType.StartObject || options.GetTypeInfo(typeof(T)).Kind != JsonTypeInfoKind.Object)
-            return JsonSerializer.Deserialize<T>(ref reader, options);
+        if (reader.TokenType == JsonTokenType.StartObject || !Inner<T>.IsRecord)
+            return Inner<T>.Converter.Read(ref reader, typeof(T), options);
         reader.Skip();
         return default;
+    }
+
+    /// <summary>Asked directly: the serializer's own entry would read each nested record twice.</summary>
+    static class Inner<T>
+    {
+        public static readonly JsonConverter<T> Converter = (JsonConverter<T>)Json.Options.GetConverter(typeof(T));
+        public static readonly bool IsRecord = Json.Options.GetTypeInfo(typeof(T)).Kind == JsonTypeInfoKind.Object;
     }
 }

@@ -8,6 +8,9 @@ public sealed partial class MyPlayerData
     public int lootBox => weaponChest + weaponBigChest + jewelBox + jewelBigBox + lootCase + lootBigCase;
     public long IdleRecruiterAvailable => (long)idleArmyPot;
 
+    /// <summary>What it costs to heal the wounded.</summary>
+    public int sapphiresToRestore => Utils.GetSapphirePriceForWounded(woundedArmy, level);
+
     public bool IsWeaponMasterOn => Utils.dateNow <= dateWeaponMaster;
     public bool IsCommanderOn => Utils.dateNow <= dateCommander;
     public bool IsRecolterOn => Utils.dateNow <= dateRecolter;

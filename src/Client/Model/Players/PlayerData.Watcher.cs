@@ -5,7 +5,7 @@ public partial class PlayerData
 {
     public int endHourWatcher => (startHourWatcher + GameSettings.watcherProtectTime) % 24;
 
-    /// <summary>A protection that began while the watcher was hired runs to its end.</summary>
+    /// <summary>Hired, or in the one watch that begins soon after the hire has ended. The server judges by the same rule.</summary>
     public bool IsWatcherOn
     {
         get

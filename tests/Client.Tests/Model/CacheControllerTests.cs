@@ -1,0 +1,53 @@
+namespace Vardholm.Client.Tests;
+
+public sealed class CacheControllerTests : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("vardholm");
+
+    public void Dispose()
+    {
+        folder.Delete(recursive: true);
+        DefaultSettings.Restore();
+    }
+
+    /// <summary>The second start trusts the files of the first only if nothing has changed; the third one does again.</summary>
+    [Theory]
+    [InlineData("2.1.0", "1", Environnement.prod, "2.1.0", true, true)]
+    [InlineData("2.2.0", "1", Environnement.prod, "2.2.0", false, true)]
+    [InlineData("2.1.0", "2", Environnement.prod, "2.1.0", false, true)]
+    [InlineData("2.1.0", "1", Environnement.stage, "2.1.0", false, true)]
+    [InlineData("2.1.0", "1", Environnement.prod, "2.0.0", false, false)]
+    [InlineData("two", "1", Environnement.prod, "2.1.0", false, false)]
+    public void FilesAreTrustedOnlyWhenNothingHasChanged(
+        string version,
+        string generation,
+        Environnement env,
+        string accepted,
+        bool second,
+        bool third
+    )
+    {
+        Assert.False(Start("2.1.0", "1", Environnement.prod, "2.1.0"));
+        Assert.Equal(second, Start(version, generation, env, accepted));
+        Assert.Equal(third, Start(version, generation, env, accepted));
+    }
+
+    [Fact]
+    public void ACleanStartAskedForHoldsForOneRun()
+    {
+        Start("2.1.0", "1", Environnement.prod, "2.1.0");
+        Assert.False(Start("2.1.0", "1", Environnement.prod, "2.1.0", clean: true));
+        Assert.True(Start("2.1.0", "1", Environnement.prod, "2.1.0"));
+    }
+
+    bool Start(string version, string generation, Environnement env, string accepted, bool clean = false)
+    {
+        GameSettings.idGeneration = generation;
+        var preferences = new Preferences(new(folder.FullName));
+        var versions = new Dictionary<string, PFVersion> { ["editor"] = new() { versions = [Version.Parse(accepted)] } };
+        var validity = new CacheController(preferences, new() { versionNumber = version, env = env }, versions);
+        validity.SetForceCleanCache(clean);
+        preferences.Save();
+        return validity.LoadCache();
+    }
+}

@@ -1,0 +1,117 @@
+namespace Vardholm.Client.Tests;
+
+public sealed class LocalCacheTests : IDisposable
+{
+    readonly TestStore test = new();
+    GameData store => test.store;
+
+    public void Dispose() => test.Dispose();
+
+    static PvpBattleReportData Report(string id, double daysAgo, long army = 50) =>
+        new()
+        {
+            _id = id,
+            endDate = Utils.dateNow.AddDays(-daysAgo),
+            fromArmyBefore = army,
+        };
+
+    static PveBattleReportData Camp(string id, double daysAgo) => new() { _id = id, endDate = Utils.dateNow.AddDays(-daysAgo) };
+
+    string Reports => string.Join(' ', store.pvpBattleReport.Select(r => r._id).Concat(store.pveBattleReport.Select(r => r._id)));
+
+    [Fact]
+    public void ReportsAndLettersComeBackAtTheNextStart()
+    {
+        foreach (var report in new[] { Report("new", .1), Report("scout", 1.5, army: 1), Report("old", 1.5), Report("ancient", 9) })
+            store.AddReport(report);
+        store.AddPveReport(Camp("camp", 1));
+        store.AddReport(new() { _id = "arrival", reportType = ReportType.INTERNAL });
+        store.internalMessages.Add(
+            new()
+            {
+                _id = "letter",
+                g = new() { saphirs = 5 },
+            }
+        );
+        store.lastDateInternalMessage = TestScene.Start;
+        store.SaveGameData();
+
+        test.SetUp(mayReadCache: true);
+        Assert.Equal("new old camp", Reports);
+        Assert.Equal((5, TestScene.Start), (Assert.Single(store.internalMessages).g!.saphirs, store.lastDateInternalMessage));
+
+        test.SetUp(mayReadCache: false);
+        Assert.Equal("", Reports);
+        test.SetUp(mayReadCache: true);
+        Assert.Equal("", Reports);
+    }
+
+    [Fact]
+    public void TheNewestReportIsKeptAtAnyAge()
+    {
+        store.AddReport(Report("ancient", 99));
+        store.AddReport(Report("older", 100));
+        store.SaveGameData();
+        test.SetUp(mayReadCache: true);
+        Assert.Equal("ancient", Reports);
+    }
+
+    /// <summary>A kill while writing leaves a part of a new file beside the old one, never in its place.</summary>
+    [Fact]
+    public void AHalfWrittenOrSpoiltFileHarmsNothing()
+    {
+        store.AddReport(Report("a", 1));
+        store.AddReport(Report("b", 2));
+        store.SaveGameData();
+        var path = Path.Combine(test.test.files.Path, "files");
+        File.WriteAllText(Path.Combine(path, "battleReport.json.new"), "{half");
+        test.SetUp(mayReadCache: true);
+        Assert.Equal("a b", Reports);
+
+        var cache = new LocalCache(test.test.files);
+        var lines = File.ReadAllText(Path.Combine(path, "battleReport.json"));
+        for (int length = 0; length < lines.Length; length++)
+        {
+            File.WriteAllText(Path.Combine(path, "battleReport.json"), lines[..length]);
+            File.WriteAllText(Path.Combine(path, "internalMessages_4_1.json"), lines[..length]);
+            Assert.Contains(string.Concat(cache.LoadPvpBattleReports().Select(r => r._id)), (string[])["", "a"]);
+            Assert.Empty(cache.LoadLetters().Letters);
+        }
+    }
+
+    [Fact]
+    public void TheTwoKindsOfReportsShareOneLimit()
+    {
+        GameSettings.battleReportMaxLoading = 3;
+        store.AddReport(Report("a", 3));
+        store.AddPveReport(Camp("x", 3));
+        store.AddPveReport(Camp("y", 2));
+        Assert.True(store.AddReport(Report("b", 1)));
+        Assert.Equal("b a y", Reports);
+        Assert.False(store.AddReport(Report("b", 0)));
+        Assert.False(store.AddReport(Report("", 0)));
+        Assert.Equal("b a y", Reports);
+        Assert.Equal(Utils.dateNow.AddDays(-1), store.GetLastReportDate());
+    }
+
+    [Fact]
+    public void ANewerSightOfAnArmyReplacesTheOlder()
+    {
+        var now = Utils.dateNow;
+        store.SetLastKnowArmiesByCityPosition(default, 10, now.AddHours(-2));
+        store.SetLastKnowArmiesByCityPosition(default, 20, now.AddHours(-3));
+        Assert.Equal(10, store.lastKnownArmies[default].armyAmountInfo);
+        store.SetLastKnowArmiesByCityPosition(default, 30, now.AddHours(-1));
+        Assert.Equal((30, now.AddHours(-1)), (store.lastKnownArmies[default].armyAmountInfo, WireDate.Read(store.lastKnownArmies[default].dateInfo)));
+    }
+
+    [Fact]
+    public void CleaningKeepsTheLogsOfThisRun()
+    {
+        foreach (var name in new[] { "Socket.txt", "chat.bytes", "shopItems.json" })
+            test.test.files.Write("files/" + name, [1]);
+        store.CleanGameCache();
+        Assert.Contains("files/Socket.txt", test.test.files.List("files"));
+        Assert.DoesNotContain("files/chat.bytes", test.test.files.List("files"));
+    }
+}

@@ -1,0 +1,160 @@
+namespace Vardholm.Client.Tests;
+
+public sealed class PlayerTests : IDisposable
+{
+    readonly TestStore test = new();
+
+    public void Dispose() => test.Dispose();
+
+    static MyPlayerData Mine(string json) => Json.Read<MyPlayer>(json).ToMyPlayerData();
+
+    /// <summary>Whatever stands in a member, the others are read, and the player can be asked everything.</summary>
+    [Theory]
+    [InlineData("null")]
+    [InlineData("5")]
+    [InlineData("\"text\"")]
+    [InlineData("[]")]
+    [InlineData("[null,7,{}]")]
+    [InlineData("{}")]
+    [InlineData("{\"skin\":null,\"nP\":4,\"a\":{},\"0\":[]}")]
+    [InlineData("\"9999-12-31T23:59:59Z\"")]
+    public void NoMemberCanSpoilAPlayer(string value)
+    {
+        foreach (var member in typeof(MyPlayer).GetFields().Select(field => field.Name).Where(name => name is not ("_id" or "l")))
+        {
+            var player = Mine($$"""{"_id":"me","l":7,"{{member}}":{{value}}}""");
+            Assert.Equal(("me", 7), (player._id, player.level));
+            _ = (player.IsWatcherActive, player.IsWeaponMasterOn, player.GetNextActivationDate(), player.GetAvatar(), player.GetEtendard());
+            _ = (player.isClanLeavedRecently(""), player.IdleLastClaim, player.lootBox, player.sapphiresToRestore);
+            player.SetValorPoint(player.valorPoint);
+        }
+    }
+
+    [Fact]
+    public void ThePossessionsShowOnTheBadges()
+    {
+        var player = Mine(
+            """
+            {"_id":"me","s":3,"iv":{"g":12.9,"sa":5,"nP":{"c":1,"bC":2,"b":3,"lc":4,"bLc":5,"s":1},"ge":[{"l":1,"r":2,"b":3}]},
+            "iT":[{"k":1,"l":2,"e":true,"c":[0,3,9],"g":[{"l":1,"r":2,"b":3}]},{"k":987654}],"sT":[{"k":14,"v":2},{"k":3,"v":5}]}
+            """
+        );
+        Assert.Equal((12, 5, 15, true), (player.gold, player.sapphire, player.lootBox, player.newSeason));
+        Assert.Equal((3, 15, 5), (Badge(Badges.SkillPoints), Badge(Badges.LootBox), Badge(Badges.BigLootCase)));
+        Assert.Equal(1, Badge(Badges.UnusedGem));
+        Assert.Equal((13, 5, 0), (player.skillTree.Count, player.skillTree[3], player.skillTree[12]));
+        Assert.Equal([1], test.hub.inventoryData.equippedItems.Select(item => item.id));
+        Assert.Equal(
+            [
+                [1],
+                [],
+                [],
+                [1],
+            ],
+            player.preferedItemWeaponMaster
+        );
+
+        int Badge(string name) => test.hub.notifUI[name];
+    }
+
+    [Fact]
+    public void ALeftClanStaysClosedForItsTimeOnly()
+    {
+        var player = Mine("""{"_id":"me","cLl":[{"c":"new","d":"2024-03-05T09:00:00Z"},{"c":"old","d":"2024-03-03T12:00:00Z"}]}""");
+        Assert.True(player.isClanLeavedRecently("new"));
+        Assert.False(player.isClanLeavedRecently("old")); // exactly 48 hours ago
+        Assert.False(player.isClanLeavedRecently("never"));
+    }
+
+    [Fact]
+    public void TheFirstOfferEndsSomeTimeAfterTheAccountWasMade()
+    {
+        GameSettings.oneTimeBundleTimer = 72;
+        Assert.Equal(new(2021, 1, 4), Mine("""{"cD":"2021-01-01T00:00:00Z"}""").progressiveBundleDate);
+    }
+
+    /// <summary>Now is noon of 5 March; a protection lasts eight hours.</summary>
+    [Theory]
+    [InlineData(-1, "2024-04-01", "", false)]
+    [InlineData(10, "2024-04-01", "", true)]
+    [InlineData(12, "2024-04-01", "", true)]
+    [InlineData(4, "2024-04-01", "", false)] // ended at noon
+    [InlineData(10, "2024-04-01", "2024-03-05T13:00Z", false)] // switched off
+    [InlineData(10, "2024-03-05T09:00Z", "", true)] // the last watch began soon after the hire had ended
+    [InlineData(10, "2024-03-05T03:00Z", "", false)] // too late for that
+    [InlineData(10, "no date", "", false)]
+    public void TheWatcherProtectsForSomeHoursADay(int start, string hiredUntil, string offUntil, bool active)
+    {
+        GameSettings.watcherProtectTime = 8;
+        var record = new Player
+        {
+            adv = new() { waD = hiredUntil },
+            wA = new() { hour = start, cooldown = offUntil },
+        };
+        Assert.Equal(active, record.ToPlayerData().IsWatcherActive);
+    }
+
+    [Theory]
+    [InlineData(22, "", "2024-03-05T22:00", "2024-03-06T06:00")]
+    [InlineData(12, "", "2024-03-06T12:00", "2024-03-05T20:00")]
+    [InlineData(22, "2024-03-07T09:00Z", "2024-03-07T22:00", "2024-03-06T06:00")]
+    [InlineData(8, "2024-03-07T09:00Z", "2024-03-08T08:00", "2024-03-05T16:00")]
+    public void TheNextProtectionIsKnown(int start, string offUntil, string next, string end)
+    {
+        GameSettings.watcherProtectTime = 8;
+        var player = new PlayerData { startHourWatcher = start, watcherCooldown = WireDate.Read(offUntil) };
+        Assert.Equal((DateTime.Parse(next), DateTime.Parse(end)), (player.GetNextActivationDate(), player.GetNextDesactivationDate()));
+    }
+
+    [Fact]
+    public void LevelsOpenFeaturesInTheFirstLeagueOnly()
+    {
+        var player = new PlayerData { level = 3 };
+        Assert.False(player.CheckNewPlayerAndLevel(5));
+        test.hub.seasonController.myLeagueId = 1;
+        Assert.True(player.CheckNewPlayerAndLevel(5));
+    }
+
+    [Fact]
+    public void ARefreshChangesOnlyWhatItTells()
+    {
+        var me = test.me;
+        (me.skillTreeReset, me.conquestCounter, me.idleArmyPot, me.clan_id) = (2, 9, 4.5f, "clan");
+        var claims = test.test.Hear(Events.IDLE_RECRUITER_UPDATE_CLAIM_DATE);
+        for (int i = 0; i < 2; i++)
+            me.UpdateMyPlayer(Json.Read<MyRefreshPlayerModel>("""{"cL":"other","cLn":"Others","cC":10,"sTr":{},"aCD":"2024-03-05T09:00:00.000Z"}"""));
+        Assert.Equal((2, 10, 4.5f), (me.skillTreeReset, me.conquestCounter, me.idleArmyPot));
+        Assert.Equal(("other", "Others"), (me.clan_id, me.clanName));
+        Assert.Single(claims);
+    }
+
+    [Fact]
+    public void JoiningAClanWaitsForTheServer()
+    {
+        test.hub.clanController.invitDatas.Add(new());
+        bool joined = false;
+        test.server.Answer("/clan/join/", "", 202);
+        test.me.SendJoinClan(new() { id = "clan" }, () => joined = true);
+        test.Settle();
+        Assert.Equal(("", false, 1), (test.me.clan_id, joined, test.hub.clanController.invitDatas.Count));
+
+        test.test.Wait(3); // or it passes for a double tap
+        test.server.Answer("/clan/join/", "");
+        test.me.SendJoinClan(new() { id = "clan" }, () => joined = true);
+        test.Settle();
+        Assert.Equal(("clan", true, 0), (test.me.clan_id, joined, test.hub.clanController.invitDatas.Count));
+    }
+
+    [Fact]
+    public void ShopCountersStartAtNothing()
+    {
+        var player = new MyPlayerData();
+        Assert.Equal(0, player.GetBuyCountShopItem("egg").daily);
+        Assert.Empty(player.liveOpsItemCounters);
+        player.AddBuyCountShopItem("egg");
+        player.AddBuyCountShopItem("egg");
+        Assert.Equal(2, player.GetBuyCountShopItem("egg").totalEvent);
+        player.AddLiveOpsCurrency("star", 4);
+        Assert.Equal((4, 0), (player.GetLiveOpsCurrency("star"), player.GetLiveOpsCurrency("moon")));
+    }
+}
