@@ -125,7 +125,8 @@ public abstract class Widget : Node
     /// <summary>Children that take part in layout, drawing and touching, the last on top.</summary>
     protected internal ReadOnlySpan<Widget> Items => items ??= [.. Children.OfType<Widget>().Where(w => w.Active)];
 
-    protected Canvas? Canvas => this as Canvas ?? (Parent as Widget)?.Canvas;
+    /// <summary>The interface that the widget is part of.</summary>
+    public Canvas? Canvas => this as Canvas ?? (Parent as Widget)?.Canvas;
 
     /// <summary>A panel, unless something around it paints it like any other widget.</summary>
     bool HasTexture

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vardholm.Engine;
 
 namespace Vardholm.Client.Tests;
@@ -45,7 +46,18 @@ static class ScreenFaults
         return c.Left < -slack || c.Top < -slack || c.Right > box.Width + slack || c.Bottom > box.Height + slack;
     }
 
-    static bool InView(Control control) => control.Above<Scroll>()?.Sees(control) ?? true;
+    /// <summary>A list cuts off what is scrolled away.</summary>
+    static bool InView(Control control)
+    {
+        Node? list = control;
+        while (list is not (null or Scroll))
+            list = list.Parent;
+        if (list is not Scroll { Box: var view } scroll)
+            return true;
+        Matrix3x2.Invert(scroll.OnWindow, out var back);
+        var at = Vector2.Transform(control.Centre, back);
+        return at.Y > 0 && at.Y < view.Height && at.X > 0 && at.X < view.Width;
+    }
 
     static bool Touchable(Canvas canvas, Control control)
     {

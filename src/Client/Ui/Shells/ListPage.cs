@@ -53,6 +53,7 @@ public sealed class ListPage : Stack
             rows.Add(row);
             row.ComesIn(count++);
         }
+        scroll.Active = count > 0;
         if (count == 0)
             Tell(EmptyIcon, EmptyKey, null);
     }
@@ -69,7 +70,7 @@ public sealed class ListPage : Stack
         foreach (var old in rows.Children.ToList())
             old.Destroy();
         scroll.Position = 0;
-        spinner.Active = notice.Active = false;
+        scroll.Active = spinner.Active = notice.Active = false; // the list lies over the rest
     }
 
     void Tell(string icon, string key, Action? retry)

@@ -28,7 +28,7 @@ public sealed class Hint : Component
     void Show()
     {
         var widget = (Widget)Node;
-        var canvas = widget.Above<Canvas>()!;
+        var canvas = widget.Canvas!;
         shown = new Tooltip
         {
             Title = Title,

@@ -1,0 +1,114 @@
+using System.Numerics;
+using Vardholm.Engine;
+
+namespace Vardholm.Client.Tests;
+
+public class WidgetTests
+{
+    readonly Scene scene = new(new Clock(TestScene.Start)) { Renderer = new PictureRenderer(960, 540) };
+
+    void Show(params Widget[] widgets)
+    {
+        scene.Add(new Canvas { Children = widgets, Components = [new Sharpness()] });
+        Wait(.1);
+    }
+
+    void Wait(double seconds)
+    {
+        for (int i = 0; i < seconds * 60; i++)
+            scene.Step(1 / 60.0);
+    }
+
+    void Click(Widget widget)
+    {
+        scene.Input.Pointer = widget.Centre;
+        (scene.Input.Pressed, scene.Input.Down) = (true, true);
+        scene.Step(1 / 60.0);
+        (scene.Input.Pressed, scene.Input.Down, scene.Input.Released) = (false, false, true);
+        scene.Step(1 / 60.0);
+        scene.Input.Released = false;
+    }
+
+    [Fact]
+    public void A_hint_explains_a_blocked_button_and_goes_with_the_pointer()
+    {
+        var button = new PriceButton
+        {
+            Text = "5",
+            Interactable = false,
+            Anchor = Anchor.TopRight,
+            Components = [new Hint { Text = "Win sapphires first." }],
+        };
+        Show(button);
+        scene.Input.Pointer = button.Centre;
+        Wait(.2);
+        Assert.Empty(Tips());
+        Wait(.6);
+        scene.Draw();
+        var tip = Assert.Single(Tips());
+        Assert.True(tip.Under);
+        Assert.InRange(tip.Box.Left + tip.Move.X + tip.Box.Width, 0, 1920);
+        scene.Input.Pointer = Vector2.Zero;
+        Wait(.1);
+        Assert.Empty(Tips());
+
+        IEnumerable<Tooltip> Tips() => button.Canvas!.Children.OfType<Tooltip>();
+    }
+
+    [Fact]
+    public void A_list_waits_shows_rows_says_that_it_is_empty_and_offers_to_try_again()
+    {
+        var list = new ListPage();
+        Show(list);
+        list.Wait();
+        Wait(.1);
+        list.Show([new Card { Height = 90 }, new Card { Height = 90 }]);
+        Wait(1);
+        Assert.Equal([1f, 1f], list.Rows.Cast<Card>().Select(r => r.Opacity));
+        list.Show([]);
+        Wait(.1);
+        Assert.Equal(["Nothing here yet."], Words());
+        int tries = 0;
+        list.Fail(() => tries++);
+        Wait(.1);
+        Assert.Equal(2, Words().Count());
+        Click(Gallery.Labels(list).Single(l => l.Shows == "Try again"));
+        Assert.Equal(1, tries);
+
+        IEnumerable<string> Words() => Gallery.Labels(list).Where(l => l.Shown && l.Shows != "").Select(l => l.Shows);
+    }
+
+    [Fact]
+    public void Tabs_tell_only_what_the_player_chose()
+    {
+        var chosen = new List<int>();
+        var tabs = new Tabs(new Tab("clan", "Clan"), new Tab("quest", "Quest")) { Changed = chosen.Add };
+        Show(tabs);
+        tabs.Chosen = 1;
+        Click(tabs.All[1]);
+        Click(tabs.All[0]);
+        Assert.Equal([0], chosen);
+        Assert.True(tabs.All[0].Chosen);
+        Assert.False(tabs.All[1].Chosen);
+    }
+
+    [Fact]
+    public void A_motion_that_is_taken_over_or_hidden_leaves_nothing_half_way()
+    {
+        var window = new Panel { Width = 100, Height = 100 };
+        bool closed = false;
+        Show(window);
+        window.Closes(() => closed = true);
+        Wait(.05);
+        window.Opens();
+        Wait(.5);
+        Assert.True(window.Active);
+        Assert.False(closed);
+        Assert.Equal((1f, 1f), (window.Scale, window.Opacity));
+
+        window.Unfolds();
+        Wait(.1);
+        window.Active = false;
+        Assert.Equal((Vector2.Zero, 1f), (window.Move, window.Opacity));
+    }
+}
