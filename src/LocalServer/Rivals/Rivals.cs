@@ -15,7 +15,8 @@ sealed class Rivals(Game game) : ICalls
         RaidRadius = 90,
         ExpansionRadius = 25,
         FromVisitors = 16,
-        GarrisonHours = 2;
+        GarrisonHours = 1,
+        MostSteps = 3;
     const double RaidStrength = 0.8;
 
     public void Declare(Routes routes) { }
@@ -55,13 +56,15 @@ sealed class Rivals(Game game) : ICalls
     void Grow(Player rival, double example)
     {
         game.Purse.Settle(rival);
-        double chance = game.Realm.Power(rival) < rival.Rival!.Ambition * example ? 0.5 : 0.001;
+        // Levels that all cities lack for the power aimed at; those who lead grow by about 3 % a day.
+        double lack = Math.Log(rival.Rival!.Ambition * example / game.Realm.Power(rival)) / Math.Log(game.Settings.PointMultiplicator),
+            steps = Math.Clamp(lack * 0.35, 0.001, MostSteps);
         foreach (var city in game.World.CitiesOf(rival.Id).Where(c => !TileTypes.IsTemple(c.Type)))
         {
-            double most = GarrisonHours * CityRules.PerHour(game.Settings.ArmyPerHour, game.Settings.ArmyMultiplicator, city.Level);
+            double most =
+                rival.Rival.Ambition * GarrisonHours * CityRules.PerHour(game.Settings.ArmyPerHour, game.Settings.ArmyMultiplicator, city.Level);
             game.Garrisons.Set(city, Math.Min(game.Garrisons.Army(city), most));
-            if (game.Random.NextDouble() < chance)
-                city.Level++;
+            city.Level += (int)(steps + game.Random.NextDouble());
         }
         rival.Level = Math.Max(rival.Level, (int)(4 * Math.Log10(10 + game.Realm.Power(rival))));
     }
