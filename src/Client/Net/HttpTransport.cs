@@ -16,7 +16,7 @@ public sealed class HttpTransport(Scene scene, HttpMessageHandler? network = nul
     /// <summary>Never throws: whatever happens is an end of the call.</summary>
     public async Task<HttpAnswer> Send(HttpCall call)
     {
-        using var stop = call.Begin();
+        var stop = call.Begin();
         using var watch = new CancellationTokenSource();
         var (clock, start, connecting, late) = (scene.Clock, scene.Clock.Now, new Connecting(), HttpEnd.Aborted);
         Watch();

@@ -1,0 +1,40 @@
+using System.Net;
+using System.Text;
+using Vardholm.Client;
+
+namespace Vardholm.Client.Tests.Net;
+
+/// <summary>A server in place of the network: it answers as the test says, or not at all.</summary>
+sealed class Wire : HttpMessageHandler
+{
+    public List<(string Address, string Body, Dictionary<string, string> Headers)> Sent { get; } = [];
+    public Func<string, HttpResponseMessage?> Answer { get; set; } = _ => Say(200);
+
+    public static HttpResponseMessage Say(int code, string body = "") => new((HttpStatusCode)code) { Content = new StringContent(body) };
+
+    /// <summary>The server promises more than the line carries.</summary>
+    public static HttpResponseMessage Half() => new(HttpStatusCode.OK) { Content = new StreamContent(new Torn()) };
+
+    protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
+    {
+        var headers = request.Headers.ToDictionary(h => h.Key, h => string.Join(",", h.Value));
+        Sent.Add(($"{request.RequestUri}", request.Content == null ? "" : await request.Content.ReadAsStringAsync(stop), headers));
+        if (Answer(request.RequestUri!.AbsolutePath) is { } answer)
+            return answer;
+        await Task.Delay(Timeout.Infinite, stop);
+        return null!;
+    }
+
+    sealed class Torn : MemoryStream
+    {
+        bool begun;
+
+        public override ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken stop = default)
+        {
+            if (begun)
+                throw new IOException("The line is dead");
+            begun = true;
+            return new(Encoding.UTF8.GetBytes("{\"gold\":", buffer.Span));
+        }
+    }
+}
