@@ -43,9 +43,7 @@ sealed class Line : IDisposable
     public bool Send(VHRequestInfo request, VHService service = VHService.Tile)
     {
         bool sent = false;
-        Do(() =>
-            sent = Http.SendRequest(request, a => Answers.Add($"{a.vhCode.code} {a.dataAsText}".Trim()), service, () => Answers.Add("none"))
-        );
+        Do(() => sent = Http.SendRequest(request, a => Answers.Add($"{a.vhCode.code} {a.dataAsText}".Trim()), service, () => Answers.Add("none")));
         return sent;
     }
 

@@ -148,7 +148,11 @@ public sealed class httpServiceTests : IDisposable
     {
         line.Do(() => line.Http.SendSlackError("lost"));
         Assert.Empty(line.Wire.Sent);
-        (line.Network.mainChat, line.Network.stageChat, line.Network.loadingIssueChat) = ("http://chat/main", "http://chat/stage", "http://chat/loading");
+        (line.Network.mainChat, line.Network.stageChat, line.Network.loadingIssueChat) = (
+            "http://chat/main",
+            "http://chat/stage",
+            "http://chat/loading"
+        );
         line.Do(() => line.Http.SendSlackError("a \"quoted\"\nword"));
         line.Network.env = Environnement.stage;
         line.Do(() => line.Http.SendSlackCritical("lost"));
