@@ -66,9 +66,10 @@ sealed class TestServer : IAsyncDisposable
         Game.Run(() => { });
     }
 
-    public async Task Restart()
+    public async Task Restart(TimeSpan away = default)
     {
         await server.DisposeAsync();
+        Clock.Advance(away);
         await Open();
     }
 

@@ -118,7 +118,7 @@ sealed record RewardData
         .. typeof(RewardData).GetProperties().Where(property => property.PropertyType == typeof(int) || property.PropertyType == typeof(double)),
     ];
 
-    static object Add(object? a, object? b) => a is int n ? n + (int)b! : (double)a! + (double)b!;
+    static object Add(object? a, object? b) => a is int n ? (object)(n + (int)b!) : (double)a! + (double)b!;
 }
 
 sealed record SkinReward(List<int> City);

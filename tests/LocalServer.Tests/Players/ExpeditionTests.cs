@@ -1,0 +1,39 @@
+namespace Vardholm.LocalServer.Tests;
+
+public class ExpeditionTests
+{
+    [Fact]
+    public async Task A_hero_walks_pauses_walks_on_and_brings_the_loot_home()
+    {
+        await using var server = await TestServer.Start();
+        var (me, token) = server.Join("Aelis");
+        async Task<(int Code, System.Text.Json.Nodes.JsonNode? Body)> Ask(string call, string? body = null) =>
+            await server.Ask("POST", "/player/ex/" + call, body, token);
+
+        int type = me.Expedition.Offer[0];
+        Assert.Equal(409, (await Ask("start", """{"t":9}""")).Code);
+        var trip = (await Ask("start", $$"""{"t":{{type}}}""")).Body!;
+        Assert.InRange((int)trip["life"]!, 1, 25);
+        int steps = trip["steps"]!.AsArray().Count;
+        Assert.Equal(409, (await Ask("resume")).Code);
+
+        server.Pass(TimeSpan.FromMinutes(steps));
+        var longer = (await Ask("resume")).Body!;
+        Assert.True(longer["steps"]!.AsArray().Count > steps);
+        Assert.True((int)longer["life"]! <= 0);
+
+        // Called back one step into the second part, the hero keeps what was found until then.
+        server.Pass(TimeSpan.FromMinutes(1));
+        Assert.Equal(steps, (int)(await Ask("end")).Body!["endStep"]!);
+        Assert.Equal(409, (await Ask("claim")).Code);
+        server.Pass(TimeSpan.FromMinutes(steps));
+        int finds = me.Expedition.Trip!.Steps.Take(steps + 1).Count(step => step.Gain != null);
+        Assert.Equal(finds, (await Ask("claim")).Body!.AsArray().Count);
+        Assert.Equal(409, (await Ask("claim")).Code);
+
+        // The second trip of a day costs 800 sapphires.
+        Assert.Equal(409, (await Ask("start", $$"""{"t":{{me.Expedition.Offer[0]}}}""")).Code);
+        server.Pass(TimeSpan.FromDays(1));
+        Assert.Equal(200, (await Ask("start", $$"""{"t":{{me.Expedition.Offer[0]}}}""")).Code);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Vardholm.LocalServer.Tests;
+
+public class ProgressTests
+{
+    [Fact]
+    public async Task Experience_becomes_levels_with_gifts_and_points_for_open_skills_only()
+    {
+        await using var server = await TestServer.Start();
+        var (me, token) = server.Join("Aelis");
+        me.Experience = 50 + 63 + 7; // levels 1 and 2, and a rest
+        server.Pass(TimeSpan.Zero);
+
+        var up = (await server.Ask("GET", "/player/applyRewards/", token: token)).Body!;
+        Assert.Equal((3, 7, 2), ((int)up["l"]!, (int)up["xp"]!, (int)up["g"]!["skillPoint"]!));
+        Assert.True((int)up["g"]!["army"]! > 1);
+        Assert.Equal(100 + (int)up["g"]!["gold"]!, me.Stock.Gold, 3);
+        Assert.Null((await server.Ask("GET", "/player/applyRewards/", token: token)).Body!["g"]!["army"]);
+
+        async Task<int> Learn(string levels) =>
+            (await server.Ask("POST", "/player/skillTree/", $$"""{"p":"{{me.Id}}","t":[{{levels}}]}""", token)).Code;
+        Assert.Equal(731, await Learn("""{"k":4,"v":1}""")); // needs ten levels of another
+        Assert.Equal(731, await Learn("""{"k":9,"v":3}"""));
+        Assert.Equal(731, await Learn("""{"k":9,"v":-5},{"k":10,"v":5}"""));
+        double before = server.Game.Run(() => server.Game.Purse.GoldPerHour(me));
+        Assert.Equal(201, await Learn("""{"k":9,"v":2}"""));
+        Assert.Equal(before * 1.06, server.Game.Run(() => server.Game.Purse.GoldPerHour(me)), 3);
+
+        // The first reset is free; the second costs.
+        Assert.Equal(2, (int)(await server.Ask("GET", "/player/skillTree/reset", token: token)).Body!["skillPoint"]!);
+        me.Stock.Sapphires = 49;
+        Assert.Equal(409, (await server.Ask("GET", "/player/skillTree/reset", token: token)).Code);
+    }
+
+    [Fact]
+    public async Task Income_counts_the_time_away_at_the_rate_of_each_moment()
+    {
+        await using var server = await TestServer.Start();
+        var (me, _) = server.Join("Aelis");
+        server.Pass(TimeSpan.FromHours(2));
+        server.Game.Run(() =>
+        {
+            server.Game.Purse.Settle(me);
+            server.Game.World.Cities[me.MainCity].Level = 2;
+        });
+        await server.Restart();
+        server.Pass(TimeSpan.FromHours(1));
+        server.Game.Run(() => Assert.Equal(100 + 2 * 300 + 330, server.Game.Purse.Gold(server.Game.World.Players[me.Id]), 3));
+    }
+
+    [Fact]
+    public async Task A_fresh_start_keeps_name_and_sapphires_and_little_else()
+    {
+        await using var server = await TestServer.Start();
+        var (me, token) = server.Join("Aelis");
+        me.Stock.Sapphires = 800;
+        me.Level = 12;
+        me.Items.Add(new() { Id = 12 });
+
+        Assert.Equal(200, (await server.Ask("POST", "/player/reset", token: token)).Code);
+        Assert.Equal((0, 1, "Aelis"), (me.Stock.Sapphires, me.Level, me.Name));
+        Assert.Empty(me.Items);
+        Assert.Single(server.Game.World.CitiesOf(me.Id));
+        Assert.Equal(681, (await server.Ask("POST", "/player/reset", token: token)).Code);
+    }
+}
