@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 
 namespace Vardholm.Desktop;
 
@@ -6,10 +7,14 @@ namespace Vardholm.Desktop;
 sealed class GameLoop(Scene scene, IStage stage, Device device)
 {
     const double LongestStep = .25, // after a pause the game goes on where it was
-        MinimisedRate = 5;
+        MinimisedRate = 5,
+        IdleRate = 30,
+        IdleAfter = .5;
     readonly Stopwatch clock = Stopwatch.StartNew();
     double last,
-        next;
+        next,
+        active;
+    Vector2 pointer;
     bool minimised;
 
     /// <summary>Game seconds for each real one.</summary>
@@ -36,7 +41,10 @@ sealed class GameLoop(Scene scene, IStage stage, Device device)
         stage.Read(scene.Input);
         if (minimised != stage.Minimised)
             scene.Focus(!(minimised = stage.Minimised));
+        bool touched = Touched(scene.Input);
         scene.Step(passed * Speed, DateTime.UtcNow);
+        if (touched || scene.Stale)
+            active = now;
         Stepped?.Invoke();
         if (minimised || !scene.Stale && !stage.Worn)
             return;
@@ -44,11 +52,23 @@ sealed class GameLoop(Scene scene, IStage stage, Device device)
         Drawn?.Invoke(clock.Elapsed.TotalSeconds - now);
     }
 
+    bool Touched(Input input)
+    {
+        bool moved = pointer != input.Pointer;
+        pointer = input.Pointer;
+        return moved || input.Down || input.Wheel != 0 || input.Typed != "" || input.Keys.Count > 0;
+    }
+
+    double Rate =>
+        minimised ? MinimisedRate
+        : last - active > IdleAfter ? IdleRate
+        : device.FrameRate;
+
     /// <summary>Until the next frame is due. A late frame does not make the following ones hurry.</summary>
     void Wait()
     {
         double now = clock.Elapsed.TotalSeconds;
-        next = Math.Max(next + 1 / (minimised ? MinimisedRate : device.FrameRate), now);
+        next = Math.Max(next + 1 / Rate, now);
         if (next > now)
             Thread.Sleep(TimeSpan.FromSeconds(next - now));
     }

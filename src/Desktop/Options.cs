@@ -29,6 +29,7 @@ sealed record Options
         var server = new Option<Uri?>("--server")
         {
             Description = "Address of a server; without it the game opens a world of its own",
+            CustomParser = ReadAddress,
             HelpName = "URL",
         };
         var script = new Option<string>("--script") { Description = "Plays the lines of a file as a player would", HelpName = "FILE" };
@@ -76,7 +77,17 @@ sealed record Options
             && height is >= 200 and <= 4320
         )
             return (width, height);
-        text.AddError("--size takes a width and a height, such as 1280x720");
-        return null;
+        return Refuse<(int, int)?>(text, "--size takes a width and a height, such as 1280x720");
+    }
+
+    static Uri? ReadAddress(ArgumentResult text) =>
+        Uri.TryCreate(text.Tokens[0].Value, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"
+            ? address
+            : Refuse<Uri>(text, "--server takes an address, such as https://example.org");
+
+    static T? Refuse<T>(ArgumentResult text, string reason)
+    {
+        text.AddError(reason);
+        return default;
     }
 }
