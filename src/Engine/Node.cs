@@ -129,11 +129,13 @@ public class Node
         return default;
     }
 
-    /// <summary>The nearest component of a kind, looking upwards from this node.</summary>
+    /// <summary>The nearest of a kind, a node or a component, looking upwards from this node.</summary>
     public T? Above<T>()
     {
         for (var n = this; n != null; n = n.Parent)
-            if (n.Get<T>() is { } found)
+            if (n is T node)
+                return node;
+            else if (n.Get<T>() is { } found)
                 return found;
         return default;
     }

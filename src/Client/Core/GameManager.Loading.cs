@@ -188,7 +188,7 @@ public sealed partial class GameManager
     public void HideSplashScreen()
     {
         UIEventManager.TriggerEvent(Events.CloseSplashScreen);
-        fsmController.SetTrigger("LoadComplete");
+        fsmController.SetTrigger(Triggers.LoadComplete);
         UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
         gameInfo.SetGameIsLoad();
         Progress("LOADCOMPLETE");

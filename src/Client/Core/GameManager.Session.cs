@@ -65,7 +65,7 @@ public sealed partial class GameManager
         httpService.AbortAllRequest();
         socket.Disconnect();
         StopRoutines();
-        fsmController.SetTrigger("ForceLoading");
+        fsmController.SetTrigger(Triggers.ForceLoading);
         UIEventManager.TriggerEvent(Events.RestartEvent);
         achievementManager.ResetAchievements();
         mainScreen.BackToUserNamePanel();

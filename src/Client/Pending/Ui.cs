@@ -69,17 +69,3 @@ public sealed class Popup : Component
 
     public void Set(string message, VHPopupAction action) => Log.Error(message);
 }
-
-/// <summary>The states of the interface: so far only the end of loading.</summary>
-public sealed class UIStateMachine : Component
-{
-    readonly HashSet<string> triggers = [];
-
-    public void SetTrigger(string name) => triggers.Add(name);
-
-    protected override void OnLateUpdate()
-    {
-        if (triggers.Remove("LoadComplete"))
-            UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.LoadComplete));
-    }
-}

@@ -1,8 +1,15 @@
 namespace Vardholm.Client;
 
 /// <summary>The bus events that the states of the interface raise when they are entered or left.</summary>
-public static class FSMEvents
+public sealed class FSMEvents
 {
+    public static readonly FSMEvents fsmEvent = new();
+
+    public readonly Dictionary<EventsName, string> Events = Enum.GetValues<EventsName>().ToDictionary(name => name, name => name.ToString());
+
+    /// <summary>None for a value that is no event.</summary>
+    public string? GetEvent(EventsName name) => Events.GetValueOrDefault(name);
+
     public enum EventsName
     {
         LoadComplete,

@@ -57,7 +57,7 @@ public sealed partial class GameData
     public void OnGetWatcher()
     {
         if (player.startHourWatcher == -1)
-            hub.fsmController.SetTrigger("OpenWatcherPanel");
+            hub.fsmController.SetTrigger(Triggers.OpenWatcherPanel);
     }
 
     /// <param name="end">The earliest date there is means: from the start of the running or last protection.</param>
