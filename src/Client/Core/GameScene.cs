@@ -31,6 +31,7 @@ public static class GameScene
         scene.Add(Node("Income", new GameController()));
         scene.Add(Node("NetworkBehaviour", new Synchronizer(), new VHSocket()));
         scene.Add(Node("Input", new InputControllerNew()));
+        scene.Add(Node("VHTweenManager", new VHTweenManager()));
         scene.Add(Node("gameGraphics", new GameGraphics()));
         scene.Add(Node("AudioManager", new AudioManager()));
         scene.Add(Node("Tracking", new VHAdjust()));
