@@ -86,8 +86,16 @@ sealed class Sieges(Game game)
     void Conquer(Player attacker, City target, Player? owner, double army, bool abandoned)
     {
         if (owner != null)
-            game.Purse.Settle(owner);
-        if (!TileTypes.IsTemple(target.Type))
+        {
+            game.Realm.Settle(owner);
+            game.SmallTalk.Complain(owner, attacker, target);
+        }
+        if (TileTypes.IsTemple(target.Type))
+        {
+            Tell(attacker, ChatEntry.TempleWon, target);
+            Tell(owner, ChatEntry.TempleLost, target);
+        }
+        else
         {
             target.Type = TileTypes.OwnedCity;
             target.Level = Math.Max(1, target.Level - game.Settings.CityLevelDecreaseOnBattleLost);
@@ -95,9 +103,19 @@ sealed class Sieges(Game game)
             attacker.Deeds.Event.Conquests++;
             if (owner == null || abandoned)
                 attacker.Deeds.ConquestsToday++;
+            if (ClanOf(attacker) is { } clan && game.Settings.BattleClanActiveDay.Contains(game.Now.DayOfWeek))
+                clan.QuestProgress++;
         }
         game.Settlement.Give(target, attacker, army);
     }
+
+    void Tell(Player? member, int type, City temple)
+    {
+        if (ClanOf(member) is { } clan)
+            game.Clans.Tell(clan, type, member!, temple);
+    }
+
+    Clan? ClanOf(Player? player) => player?.ClanId is { } id ? game.World.Clans[id] : null;
 
     static void Book(Player player, Experience experience, long gold, long wounded)
     {

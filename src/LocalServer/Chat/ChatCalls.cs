@@ -13,11 +13,11 @@ sealed class ChatCalls(Game game) : ICalls
 
     public void Declare(Routes routes)
     {
-        routes.Events["global:chat:message:post"] = (player, text) => Say(player, text, game.Chat.Post);
+        routes.Events["global:chat:message:post"] = (player, text) => Say(player, text, null);
         routes.Events["clan:chat:message:post"] = (player, text) =>
         {
             if (player.ClanId is { } clan)
-                Say(player, text, entry => game.Chat.Post(game.World.Clans[clan], entry));
+                Say(player, text, game.World.Clans[clan]);
         };
         routes.Events["clan:chat:feed:pull"] = PullFeed;
         // Nobody can ask for what was said before, so whoever comes in hears the end of it.
@@ -28,22 +28,26 @@ sealed class ChatCalls(Game game) : ICalls
         });
     }
 
-    void Say(Player player, string text, Action<ChatEntry> post)
+    /// <summary>To a clan, or to everybody.</summary>
+    void Say(Player player, string text, Clan? clan)
     {
         // Clients draw the text with its tags.
         text = text.Replace("<", "").Trim();
         if (text == "" || lastLines.TryGetValue(player.Id, out var last) && game.Now < last + Pause)
             return;
         lastLines[player.Id] = game.Now;
-        post(
-            new()
-            {
-                Type = ChatEntry.Chat,
-                PlayerId = player.Id,
-                PlayerName = player.Name,
-                Text = text.Length <= LongestLine ? text : text[..LongestLine],
-            }
-        );
+        var entry = new ChatEntry
+        {
+            Type = ChatEntry.Chat,
+            PlayerId = player.Id,
+            PlayerName = player.Name,
+            Text = text.Length <= LongestLine ? text : text[..LongestLine],
+        };
+        if (clan == null)
+            game.Chat.Post(entry);
+        else
+            game.Chat.Post(clan, entry);
+        game.SmallTalk.Hear(player, entry.Text, clan);
     }
 
     void PullFeed(Player player, string text)

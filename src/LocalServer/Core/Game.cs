@@ -34,6 +34,7 @@ sealed class Game
         ClanRecords = new(this);
         ComputerClans = new(this);
         Chat = new(this);
+        SmallTalk = new(this);
         Newcomers = new(this);
     }
 
@@ -64,6 +65,7 @@ sealed class Game
     public ClanRecords ClanRecords { get; }
     public ComputerClans ComputerClans { get; }
     public ChatRoom Chat { get; }
+    public SmallTalk SmallTalk { get; }
     public Newcomers Newcomers { get; }
     public Timeline Timeline { get; } = new();
     public Connections Connections { get; } = new();

@@ -36,6 +36,7 @@ sealed class CityCalls(Game game) : ICalls
         for (int l = city.Level; l < level; l++)
             if ((price += CityRules.LevelUpCost(game.Settings.LevelUpBaseCost, game.Settings.LevelUpMultiplicator, l)) > game.Purse.Gold(call.Me))
                 return new(650, new { error = "Not enough gold.", obj = game.Purse.Gold(call.Me) });
+        game.Realm.Settle(call.Me);
         game.Purse.PayGold(call.Me, price);
         game.Garrisons.Settle(city);
         call.Me.Deeds.LevelsToday += level - city.Level;

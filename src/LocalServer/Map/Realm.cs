@@ -17,6 +17,13 @@ sealed class Realm(Game game)
         return (1.0 + game.World.Players.Values.Count(p => Power(p) > power)) / game.World.Players.Count;
     }
 
+    /// <summary>Books gold and recruits up to now. To be called before a player's cities or their levels change.</summary>
+    public void Settle(Player player)
+    {
+        game.Purse.Settle(player);
+        game.Recruiter.Settle(player);
+    }
+
     public bool AreAllies(Player a, Player b) => a.Id == b.Id || a.ClanId != null && a.ClanId == b.ClanId;
 
     /// <summary>Away for so long that the cities count as given up.</summary>

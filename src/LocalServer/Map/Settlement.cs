@@ -31,7 +31,7 @@ sealed class Settlement(Game game)
 
     public void Give(City city, Player owner, double army)
     {
-        game.Purse.Settle(owner);
+        game.Realm.Settle(owner);
         city.Owner = owner.Id;
         city.OwnerSince = game.Now;
         city.ReservedFor = null;
@@ -60,7 +60,7 @@ sealed class Settlement(Game game)
     /// <summary>All cities of the player turn neutral and its armies vanish.</summary>
     public void Abandon(Player player)
     {
-        game.Purse.Settle(player);
+        game.Realm.Settle(player);
         var main = game.World.Cities[player.MainCity];
         foreach (var city in game.World.Cities.Values.Where(c => c.ReservedFor == main.Loc))
             city.ReservedFor = null;

@@ -21,8 +21,17 @@ sealed class Bonuses(Game game)
     /// <summary>With temples, templars and the base that everybody has.</summary>
     public float Full(Player player, int skill) =>
         game.Settings.Skills.TryGetValue(skill, out var rule)
-            ? Math.Min(rule.Max, Own(player, skill) + FromTemples(player, skill) + rule.BaseValue)
+            ? Math.Min(rule.Max, Own(player, skill) + FromTemples(player, skill) + Base(player, skill, rule))
             : 0;
+
+    /// <summary>How many of the fallen return without any skill is a rule of the league.</summary>
+    float Base(Player player, int skill, SkillSetting rule) =>
+        skill switch
+        {
+            Skills.Fearless => 100 * game.Settings.ServersParameters[player.League].FearlessBonus,
+            Skills.Brave => 100 * game.Settings.ServersParameters[player.League].BraveBonus,
+            _ => rule.BaseValue,
+        };
 
     /// <summary>Several temples of a kind help once. For a member of a clan those of the whole clan count.</summary>
     public float FromTemples(Player player, int skill)

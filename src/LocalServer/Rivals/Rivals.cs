@@ -32,6 +32,7 @@ sealed class Rivals(Game game) : ICalls
                 city.ArmyDate += absence;
         }
         game.Timeline.At(game.Now + Turn, TakeTurn);
+        game.SmallTalk.Resume();
     }
 
     IEnumerable<Player> All => game.World.Players.Values.Where(p => p.Rival != null);
