@@ -63,8 +63,14 @@ public class Node
     {
         component.Node = this;
         components.Add(component);
-        if (Scene != null)
-            Enter(Scene);
+        if (Scene is not { } scene)
+            return;
+        scene.Reorder();
+        scene.Call(component, Moment.SetUp);
+        if (Shown)
+            scene.Call(component, Moment.Create);
+        if (Shown && component.Enabled)
+            scene.Call(component, Moment.Enable);
     }
 
     public void Add(Node child) => Insert(child, children.Count);

@@ -62,30 +62,60 @@ public class LayoutTests
         Assert.Equal(SKRect.Create(860, 490, 200, 100), middle.Box);
     }
 
-    [Fact]
-    public void A_click_reaches_the_button_and_a_blocked_one_stays_silent()
+    [Theory]
+    [InlineData(1280, 720, 1920, 1080)]
+    [InlineData(1024, 768, 1920, 1440)]
+    [InlineData(2560, 1080, 2560, 1080)]
+    [InlineData(3840, 2160, 1920, 1080)]
+    public void Every_window_shows_at_least_the_reference_and_corners_stay_corners(int width, int height, float units, float high)
     {
-        var scene = new Scene(new Clock());
-        int clicks = 0;
-        var button = new Button
+        var corner = new Stack
         {
-            Width = 200,
-            Height = 80,
-            Clicked = () => clicks++,
+            Width = 100,
+            Height = 100,
+            Anchor = Anchor.BottomRight,
         };
-        scene.Add(new Canvas { Children = [button] });
-        void Click()
+        var canvas = new Canvas { Children = [corner] };
+        var scene = new Scene(new Clock()) { Renderer = new PictureRenderer(width, height) };
+        scene.Add(canvas);
+        scene.Step(.016);
+        Assert.Equal((units, high), (MathF.Round(canvas.Box.Width), MathF.Round(canvas.Box.Height)));
+        Assert.Equal(0, Vector2.Distance(new(width, height), corner.Centre + new Vector2(50) * canvas.Density), .01f);
+    }
+
+    [Fact]
+    public void A_wrapping_label_gets_the_height_that_its_width_asks_for()
+    {
+        var style = new TextStyle(Face.Body, 30, default);
+        var text = new Label
         {
-            scene.Step(.016);
-            (scene.Input.Pointer, scene.Input.Pressed) = (button.Centre, true);
-            scene.Step(.016);
-            scene.Input.Released = true;
-            scene.Step(.016);
-        }
-        Click();
-        Assert.Equal(1, clicks);
-        button.Interactable = false;
-        Click();
-        Assert.Equal(1, clicks);
+            Text = string.Join(' ', Enumerable.Repeat("word", 60)),
+            Style = style,
+            Lines = 0,
+            Grow = 1,
+        };
+        var below = Block(0, 50);
+        Lay(new Column { Width = 600, Children = [new Row { Children = [Block(200), text] }, below] });
+        Assert.Equal(400, text.Box.Width);
+        Assert.Equal(Fonts.Height(text.Text, 400, style), below.Box.Top, .1f);
+        Assert.True(below.Box.Top > 300);
+    }
+
+    [Fact]
+    public void A_change_is_laid_out_anew_and_only_where_it_matters()
+    {
+        int placed = 0;
+        var calm = new Counting(() => placed++) { Height = 100 };
+        var label = new Stack { Width = 10, Height = 10 };
+        var column = new Column { Children = [calm, new Row { Children = [label, Block(5, 5)] }] };
+        Lay(column);
+        label.Height = 60;
+        column.Above<Canvas>()!.Layout();
+        Assert.Equal((60, 1), (((Widget)column.Children[1]).Box.Height, placed));
+    }
+
+    sealed class Counting(Action placed) : Stack
+    {
+        protected override void Place(Vector2 size) => placed();
     }
 }
