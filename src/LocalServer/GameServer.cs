@@ -19,6 +19,7 @@ public sealed class GameServer : IAsyncDisposable
     public string Address => game.Addresses[(int)Service.Accounts];
 
     internal Game Game => game;
+    internal IEndpointRouteBuilder Endpoints => app;
 
     GameServer(ServerOptions options)
     {

@@ -3,7 +3,7 @@ namespace Vardholm.LocalServer.Tests;
 /// <summary>What a fresh player gets for each call: the code, and the body where it is the same for everybody.</summary>
 public class CallTableTests
 {
-    static readonly (string Call, string? Body, int Code, string? Answer)[] Calls =
+    public static readonly (string Call, string? Body, int Code, string? Answer)[] Calls =
     [
         ("GET /player/refresh", null, 200, null),
         ("POST /player/multi/", """{"p":["nobody"]}""", 200, "[]"),

@@ -1,6 +1,7 @@
 using System.Net.Http.Headers;
 using System.Text;
 using System.Text.Json.Nodes;
+using Microsoft.AspNetCore.Routing;
 
 namespace Vardholm.LocalServer.Tests;
 
@@ -75,6 +76,26 @@ sealed class TestServer : IAsyncDisposable
 
     public string Token(string playerId) => Game.Run(() => new Tokens(Game).Issue(Tokens.Player, playerId));
 
+    /// <summary>Every call that the server knows.</summary>
+    public IEnumerable<(string Method, string Path, Service Service)> Calls() =>
+        from endpoint in server.Endpoints.DataSources.SelectMany(source => source.Endpoints).Cast<RouteEndpoint>()
+        from method in endpoint.Metadata.GetRequiredMetadata<HttpMethodMetadata>().HttpMethods
+        select (method, endpoint.RoutePattern.RawText!, endpoint.Metadata.GetRequiredMetadata<Listener>().Service);
+
+    /// <summary>The code and the bytes of an answer, whatever was sent.</summary>
+    public async Task<(int Code, byte[] Body)> Send(string method, string path, string? body, string? token, Service service, string? key = null)
+    {
+        using var request = new HttpRequestMessage(new(method), Game.Addresses[(int)service] + path);
+        if (body != null)
+            request.Content = new StringContent(body, Encoding.UTF8, "application/json");
+        if (token != null)
+            request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", token);
+        if (key != null)
+            request.Headers.Add("Idempotency-Key", key);
+        using var answer = await http.SendAsync(request);
+        return ((int)answer.StatusCode, await answer.Content.ReadAsByteArrayAsync());
+    }
+
     public async Task<(int Code, JsonNode? Body)> Ask(
         string method,
         string path,
@@ -83,14 +104,8 @@ sealed class TestServer : IAsyncDisposable
         Service service = Service.Base
     )
     {
-        using var request = new HttpRequestMessage(new(method), Game.Addresses[(int)service] + path);
-        if (body != null)
-            request.Content = new StringContent(body, Encoding.UTF8, "application/json");
-        if (token != null)
-            request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", token);
-        using var answer = await http.SendAsync(request);
-        var text = await answer.Content.ReadAsStringAsync();
-        return ((int)answer.StatusCode, text == "" ? null : JsonNode.Parse(text));
+        var (code, answer) = await Send(method, path, body, token, service);
+        return (code, answer.Length == 0 ? null : JsonNode.Parse(answer));
     }
 
     /// <summary>An operation of the account backend that must succeed.</summary>
@@ -107,10 +122,7 @@ sealed class TestServer : IAsyncDisposable
     /// <summary>The raw bytes of an answer.</summary>
     public async Task<byte[]> Fetch(string path, string body, string token)
     {
-        using var request = new HttpRequestMessage(HttpMethod.Post, Game.Addresses[(int)Service.Base] + path) { Content = new StringContent(body) };
-        request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", token);
-        using var answer = await http.SendAsync(request);
-        return await answer.Content.ReadAsByteArrayAsync();
+        return (await Send("POST", path, body, token, Service.Base)).Body;
     }
 
     public async ValueTask DisposeAsync()

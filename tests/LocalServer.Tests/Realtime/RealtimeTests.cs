@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using SocketIOClient;
 using SocketIOClient.Transport;
 
@@ -83,5 +84,36 @@ public class RealtimeTests
             Assert.Empty(server.Game.Connections.Players);
             client.Dispose();
         }
+    }
+
+    [Fact]
+    public async Task Two_players_meet_in_one_world()
+    {
+        await using var server = await TestServer.Start();
+        var (me, token) = server.Join("Aelis");
+        var (other, guest) = server.Join("Borin");
+        using var mine = Client(server, token);
+        using var theirs = Client(server, guest);
+        var heard = Next(theirs, "global:chat:message:emit");
+        var echo = Next(mine, "global:chat:message:emit");
+        await Connect(mine);
+        await Connect(theirs);
+
+        await mine.EmitAsync("global:chat:message:post", "Well met, <b>neighbour");
+        var line = JsonNode.Parse(await heard)!;
+        Assert.Equal((me.Id, "Well met, b>neighbour", 6), ((string)line["p"]!, (string)line["m"]!, (int)line["t"]!));
+        Assert.Equal(line.ToJsonString(), JsonNode.Parse(await echo)!.ToJsonString());
+
+        // Who comes later hears the end of the talk.
+        var late = Next(mine, "global:chat:message:emit");
+        await mine.DisconnectAsync();
+        await Connect(mine);
+        await late;
+
+        // Each sees the other's city, but not its soldiers.
+        var place = server.Game.World.Cities[other.MainCity].Loc;
+        var seen = (await server.Ask("POST", "/tile/city/by-box/", $"[[{place.X},{place.Y}],[{place.X},{place.Y}]]", token, Service.Tile)).Body![0]!;
+        Assert.Equal(other.Id, (string?)seen["c"]!["p"]);
+        Assert.Null(seen["c"]!["a"]);
     }
 }

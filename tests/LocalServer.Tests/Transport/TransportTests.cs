@@ -16,4 +16,18 @@ public class TransportTests
         await server.Restart();
         Assert.Equal(200, (await server.Ask("GET", "/setting", token: token)).Code);
     }
+
+    [Fact]
+    public async Task A_call_sent_again_after_a_broken_connection_is_carried_out_once()
+    {
+        await using var server = await TestServer.Start();
+        var (me, token) = server.Join("Aelis");
+        async Task<int> Buy(string key) => (await server.Send("POST", "/player/inventory/genLoot/", """{"id":4}""", token, Service.Base, key)).Code;
+
+        Assert.Equal(200, await Buy("k1"));
+        Assert.Equal(200, await Buy("k1"));
+        Assert.Equal(440, me.Stock.Sapphires);
+        Assert.Equal(200, await Buy("k2"));
+        Assert.Equal(380, me.Stock.Sapphires);
+    }
 }

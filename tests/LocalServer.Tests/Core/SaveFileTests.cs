@@ -1,0 +1,58 @@
+namespace Vardholm.LocalServer.Tests;
+
+public class SaveFileTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("vardholm-save").FullName;
+    readonly List<string> log = [];
+
+    SaveFile File => new(folder, log.Add);
+
+    static byte[] World(int number) =>
+        Json.Bytes(
+            new World
+            {
+                Id = $"w{number}",
+                Seed = number,
+                Secret = [],
+            }
+        );
+
+    string InFolder(string name) => Path.Combine(folder, name);
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Fact]
+    public void The_newest_readable_save_counts_and_a_broken_one_is_kept_aside()
+    {
+        Assert.Null(File.Load());
+        for (int i = 1; i <= 5; i++)
+            File.Write(World(i));
+        Assert.Equal(3, Directory.GetFiles(folder).Length);
+        Assert.Equal(5, File.Load()!.Seed);
+
+        System.IO.File.WriteAllBytes(InFolder("world.json"), World(5)[..20]);
+        Assert.Equal(4, File.Load()!.Seed);
+        Assert.Single(log);
+        Assert.Equal(20, new FileInfo(InFolder("world.json.broken")).Length);
+        File.Write(World(6));
+        Assert.Equal(6, File.Load()!.Seed);
+    }
+
+    /// <summary>The states that a crash can leave, step by step of a write.</summary>
+    [Fact]
+    public void A_crash_while_writing_costs_that_save_at_most()
+    {
+        File.Write(World(1));
+        File.Write(World(2));
+        System.IO.File.WriteAllBytes(InFolder("world.json.new"), World(3)[..50]);
+        Assert.Equal(2, File.Load()!.Seed);
+
+        System.IO.File.Move(InFolder("world.1.json"), InFolder("world.2.json"));
+        Assert.Equal(2, File.Load()!.Seed);
+        System.IO.File.Move(InFolder("world.json"), InFolder("world.1.json"));
+        Assert.Equal(2, File.Load()!.Seed);
+        File.Write(World(4));
+        Assert.Equal(4, File.Load()!.Seed);
+        Assert.Empty(log);
+    }
+}

@@ -1,0 +1,116 @@
+using System.Text.Json.Nodes;
+
+namespace Vardholm.LocalServer.Tests;
+
+/// <summary>What no honest client sends changes nothing and breaks nothing.</summary>
+public class AbuseTests
+{
+    [Fact]
+    public async Task Broken_bodies_tokens_and_foreign_ids_are_refused()
+    {
+        await using var server = await TestServer.Start();
+        var (me, token) = server.Join("Aelis");
+        var (other, _) = server.Join("Borin");
+        var before = State(server);
+
+        foreach (var body in new[] { "{", "null", "[]", "1", """{"u":null}""", "{}", new string('[', 5000) })
+            Assert.Equal(400, (await server.Ask("POST", "/player/rename", body, token)).Code);
+        Assert.Equal(400, (await server.Ask("POST", "/player/rename", $$"""{"u":"{{new string('x', Routes.MaxBody)}}"}""", token)).Code);
+        foreach (var bad in new[] { "", "x", token[..^1], token.Replace(me.Id, other.Id), token.Replace("player", "account") })
+            Assert.Equal(503, (await server.Ask("POST", "/player/rename", """{"u":"Thief"}""", bad)).Code);
+
+        Assert.Equal(646, (await server.Ask("POST", "/city/levelUp/", $$"""{"idCity":"{{other.MainCity}}","l":"5"}""", token)).Code);
+        Assert.Equal(409, (await server.Ask("POST", "/city/rename", $$"""{"c":"{{other.MainCity}}","n":"Mine"}""", token)).Code);
+        Assert.Equal(before, State(server));
+        Assert.Empty(server.Log);
+    }
+
+    [Fact]
+    public async Task Ten_thousand_random_calls_break_nothing()
+    {
+        await using var server = await TestServer.Start();
+        var (me, token) = server.Join("Aelis");
+        var mess = new Mess(seed: 7, server, me);
+        int broken = 0;
+        await Parallel.ForEachAsync(
+            Enumerable.Range(0, 10_000).Select(_ => mess.Call()).ToList(),
+            new ParallelOptions { MaxDegreeOfParallelism = 8 },
+            async (call, _) =>
+            {
+                var (code, _) = await server.Send(call.Method, call.Path, call.Body, token, call.Service);
+                if (code == 500)
+                    Interlocked.Increment(ref broken);
+            }
+        );
+        Assert.Empty(server.Log);
+        Assert.Equal(0, broken);
+        Assert.True(me.Stock.Sapphires >= 0 && me.Stock.Gold >= 0 && me.Stock.Skydust >= 0);
+        await server.Restart();
+        Assert.Equal(200, (await server.Ask("GET", "/player/", token: token)).Code);
+    }
+
+    static string State(TestServer server) => server.Game.Run(() => Json.Text(server.Game.World));
+
+    /// <summary>Makes calls that are nearly right, and calls that are not.</summary>
+    sealed class Mess(int seed, TestServer server, Player me)
+    {
+        readonly Random random = new(seed);
+        readonly (string Method, string Path, Service Service)[] calls = [.. server.Calls()];
+        readonly string[] values =
+        [
+            "null",
+            "-1",
+            "0",
+            "3",
+            "2147483647",
+            "1e300",
+            "\"\"",
+            "\"x\"",
+            "[]",
+            "[0,0]",
+            "[[0,0],[1,1]]",
+            "[{}]",
+            "{}",
+            "true",
+            $"\"{me.Id}\"",
+            $"\"{me.MainCity}\"",
+        ];
+        readonly (string Call, string Body)[] good =
+        [
+            .. CallTableTests.Calls.Where(call => call.Body?.StartsWith('{') == true).Select(call => (call.Call, call.Body!)),
+            ("POST /movement/", $$"""{"fC":"{{me.MainCity}}","fA":5,"tC":"x","path":[[0,0],[1,0]],"length":2,"iA":false}"""),
+            ("POST /movement/", $$"""{"fC":"{{me.MainCity}}","fA":5,"tL":[3,3],"mrd":1,"path":[[0,0],[1,0]],"length":2}"""),
+            ("POST /movement/scout/", $$"""{"fC":"{{me.MainCity}}","mvt":[{"tC":"x","length":2,"path":[[0,0],[1,0]]}]}"""),
+            ("POST /movement/regroup/", $$"""{"tC":"{{me.MainCity}}","mvt":[{"fC":"y","length":2,"path":[[0,0],[1,0]]}]}"""),
+            ("POST /movement/accel", """{"mvt":["x"],"free":true}"""),
+            ("POST /city/levelUp/", $$"""{"idCity":"{{me.MainCity}}","l":"2"}"""),
+            ("POST /city/moveMainCity", $$"""{"c":"{{me.MainCity}}"}"""),
+            ("POST /report/", """{"p":"x","d":"1899-12-30T00:00:00.000Z"}"""),
+            ("POST /clan/search/", """{"l":[0,0],"d":400}"""),
+            ("POST /clan/addBookmark/", """{"t":7,"l":3,"loc":[1,1],"cn":"Here"}"""),
+            ("POST /iap/buy/", """{"receipt":{"Store":"TestStore"},"gowPayload":"","idProduct":"cpclassic","idTransaction":"1","data":[0,0]}"""),
+            ("POST /player/loadData/", StartTests.Sync(me.Id)),
+        ];
+
+        public (string Method, string Path, string Body, Service Service) Call()
+        {
+            if (random.Next(3) == 0)
+            {
+                var (method, path, service) = Pick(calls);
+                return (method, path, Pick(values), service);
+            }
+            var (call, body) = Pick(good);
+            return (call.Split(' ')[0], call.Split(' ')[1], Spoiled(body), Service.Base);
+        }
+
+        /// <summary>A good body with one member spoiled.</summary>
+        string Spoiled(string body)
+        {
+            var members = JsonNode.Parse(body)!.AsObject();
+            members[Pick([.. members.Select(member => member.Key)])] = JsonNode.Parse(Pick(values));
+            return members.ToJsonString();
+        }
+
+        T Pick<T>(T[] from) => from[random.Next(from.Length)];
+    }
+}
