@@ -25,13 +25,17 @@ public sealed class TrafficLog : IDisposable
 
     public static string Now => Utils.dateNow.ToString(CultureInfo.CurrentCulture);
 
-    /// <summary>The details are for the verbose file only.</summary>
-    public void Write(string[] fields, string details)
+    /// <param name="details">For the file only.</param>
+    public void Write(string[] fields, string? details = null)
     {
         var line = Secrets.Hide(string.Join(Dash, fields), session);
         Log.Write(line, type);
-        if (Verbose)
-            file.Write(line + Dash + Secrets.Hide(details, session) + "\n\n");
+        if (!Verbose)
+            return;
+        file.Write(line);
+        if (details != null)
+            file.Write(Dash + Secrets.Hide(details, session));
+        file.Write("\n\n");
     }
 
     public void Dispose() => file.Dispose();

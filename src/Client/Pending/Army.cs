@@ -8,6 +8,8 @@ public sealed class ActionController : Component
     public CityData clickedCity = new();
     public bool isLevelingUp;
 
+    public void OnGetSelectiveReport(VHResponseInfo answer) { }
+
     public void CreateMovementInScene(MovementData movementData, ArmyMovementMono.Type type) { }
 }
 
@@ -26,4 +28,9 @@ public sealed class MovementPanel : Component
     public void Init() { }
 }
 
-public sealed class PendingReportController : Component;
+public sealed class PendingReportController : Component
+{
+    public void OnGetReport(PvpBattleReportSocket report) { }
+
+    public void OnGetReport(PveBattleReportSocket report) { }
+}

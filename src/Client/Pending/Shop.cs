@@ -4,6 +4,8 @@ namespace Vardholm.Client;
 
 public sealed class ShopController : Component
 {
+    public void RenewAboSocket(string reward) { }
+
     public void Init() { }
 }
 

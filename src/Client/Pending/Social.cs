@@ -5,6 +5,13 @@ namespace Vardholm.Client;
 public sealed class MessagerineInterneService
 {
     public void GetInternalMessage() { }
+
+    /// <summary>Date of the newest letter.</summary>
+    public DateTime GetLastDateInternalMessage() => new(1999, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    public void AddInternalMessages(MessagerieInterneMsg[] messages) { }
+
+    public void RefreshInternalMessage() { }
 }
 
 public sealed class ClanInvitData

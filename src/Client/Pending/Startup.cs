@@ -38,6 +38,8 @@ public sealed class VhPlayfab
     }
 
     public void GetPlayFabNewsTitle() { }
+
+    public void UpdatePlayerStatistic(string name, int value) { }
 }
 
 public sealed class VHLanguage : Component

@@ -1,0 +1,117 @@
+namespace Vardholm.Client;
+
+/// <summary>Brings the store up to date with the server in one exchange, and keeps the server's clock.</summary>
+public sealed partial class DataService(GameManager hub)
+{
+    /// <summary>Seconds after which loading goes on without the own clan; it comes with a later refresh.</summary>
+    const double clanPatience = 15;
+
+    GameData Store => hub.gameData;
+
+    /// <summary>
+    /// Asks for all that is newer than what the store holds, and takes it. False when the server gave no answer; then nothing has changed.
+    /// An unreadable answer ends loading with the code of the step that failed.
+    /// </summary>
+    public async Task<bool> SyncAllData(Action? callback = null)
+    {
+        var loading = VHTask.CancellationToken;
+        var mail = hub.messagerineInterneService;
+        var request = VHApi.LoadData(Store.player._id, Store.GetLastReportDate(), mail.GetLastDateInternalMessage());
+        if (await hub.httpService.ISendRequest(request, VHService.Base) is not { } answer || loading.IsCancellationRequested)
+            return false;
+        var step = "GD_4_01_D";
+        try
+        {
+            var data = Json.Read<FirstData>(answer.dataAsText);
+            await NextFrame();
+            step = "GD_4_02_C";
+            SyncSeasonBundle(data);
+            SyncDate(data.date);
+            Store.player.gold = Math.Floor(data.gold);
+            SyncOwnCities(data.cities, data.temples);
+            step = "GD_4_04_D";
+            await SyncMovements(data.from, data.to);
+            step = "GD_4_06_C";
+            SyncBattleReport(data.reports);
+            await NextFrame();
+            step = "GD_4_07_D";
+            await RefreshClan();
+            if (loading.IsCancellationRequested)
+                return false;
+            step = "GD_4_08_C";
+            ProcessSeasonData(data.seasons);
+            mail.AddInternalMessages(data.messages);
+            if (data.messages.Length > 0)
+                mail.RefreshInternalMessage();
+            hub.inventoryData.SetCustoList();
+            hub.inventoryData.CalculatingLocalBonus();
+            SyncInfoData(data.info);
+        }
+        catch (Exception e) when (!hub.gameInfo.GameIsLoaded)
+        {
+            hub.mainScreen.ThrowLoadingError(step, e.Message);
+            throw;
+        }
+        callback?.Invoke();
+        return true;
+    }
+
+    /// <param name="dateTicksServeur">Milliseconds since 1970.</param>
+    public void SyncDate(long dateTicksServeur) => Utils.spanDiff = Utils.FromMilliSec(dateTicksServeur) - hub.Scene.Clock.Utc;
+
+    /// <summary>The server's list is the whole truth: a city that is not in it is lost.</summary>
+    public void SyncOwnCities(Tile[] cities, Temple[] temples)
+    {
+        Store.player.cities = [];
+        foreach (var city in cities.Select(tile => tile.ToDetailedCityData()).Concat(temples.Select(temple => temple.ToDetailedCityData())))
+        {
+            if (city == null)
+                continue;
+            city.player_id = Store.player._id;
+            Store.UpdateCity(city, true);
+        }
+    }
+
+    public void ProcessSeasonData(List<PlayerSeason>? seasons) =>
+        hub.seasonController.playerLastSeasonsInfo = new(seasons?.OrderByDescending(season => season.id).ToList());
+
+    /// <summary>Tells the server what it does not know yet of this device.</summary>
+    public void SyncInfoData(InfoLoading known)
+    {
+        bool changed = Fill(ref known.device, hub.Scene.Device.Model);
+        changed |= Fill(ref known.platform, hub.Scene.Device.System);
+        changed |= Fill(ref known.version, hub.NetworkSettings.versionNumber);
+        if (changed)
+            hub.httpService.SendRequest(VHApi.UpdateInfo(known), _ => { }, VHService.Base);
+    }
+
+    static bool Fill(ref string known, string value)
+    {
+        if (!string.IsNullOrEmpty(known) || value == "")
+            return false;
+        known = value;
+        return true;
+    }
+
+    void SyncSeasonBundle(FirstData data)
+    {
+        var player = Store.player;
+        if (data.sbD != null)
+            player.dateSeasonBundle = WireDate.Read(data.sbD);
+        player.dateCommander = WireDate.Read(data.adv?.coD);
+        if (WireDate.TryRead(data.adv?.wmD, out player.dateWeaponMaster))
+            UIEventManager.TriggerEvent(Events.UpdateInventoryBtn);
+    }
+
+    async Task RefreshClan()
+    {
+        if (!Store.player.IsInClan)
+            return;
+        var (clock, late, done) = (hub.Scene.Clock, hub.Scene.Clock.Now + clanPatience, false);
+        Store.RefreshMyClan(() => done = true);
+        await hub.Scene.Until(() => done || clock.Now >= late);
+    }
+
+    /// <summary>A long answer is taken over in several frames.</summary>
+    Task NextFrame() => hub.Scene.Until(() => true);
+}

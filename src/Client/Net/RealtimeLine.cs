@@ -1,0 +1,93 @@
+using System.Text.Json;
+using SocketIOClient;
+using SocketIOClient.Transport;
+
+namespace Vardholm.Client;
+
+/// <summary>
+/// One connection to a namespace of the realtime server, from its opening to its end; then another one is made. What it hears arrives
+/// in the frame of the scene that made it.
+/// </summary>
+sealed class RealtimeLine : IDisposable
+{
+    readonly SocketIO socket;
+    readonly SynchronizationContext frame = SynchronizationContext.Current!;
+    readonly TaskCompletionSource closed = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
+    /// <param name="heard">Name and payload of each event; an event without payload gives none.</param>
+    public RealtimeLine(string address, string? space, string? token, Action<string, string?> heard)
+    {
+        socket = new(
+            $"{address}/{space}",
+            new()
+            {
+                EIO = 4,
+                Transport = TransportProtocol.WebSocket,
+                AutoUpgrade = false,
+                Reconnection = false,
+                ConnectionTimeout = TimeSpan.FromSeconds(GameSettings.socketTimeOut),
+                ExtraHeaders = new() { ["Authorization"] = "Bearer " + token },
+            }
+        );
+        socket.OnAny((name, answer) => frame.Post(_ => heard(name, Payload(answer)), null));
+        socket.OnError += (_, message) => frame.Post(_ => Refuse(message), null);
+        socket.OnDisconnected += (_, _) => closed.TrySetResult();
+    }
+
+    /// <summary>What the server objects to; none while it does not.</summary>
+    public string? Refusal { get; private set; }
+
+    public bool IsOpen => socket.Connected;
+    public string Id => socket.Id;
+
+    /// <summary>Ends with the connection.</summary>
+    public Task Closed => closed.Task;
+
+    /// <summary>False when there is no connection, for whatever reason.</summary>
+    public async Task<bool> Connect()
+    {
+        try
+        {
+            await socket.ConnectAsync();
+        }
+        catch (Exception e)
+        {
+            Log.Error("Socket Time out " + e.Message);
+        }
+        return IsOpen;
+    }
+
+    /// <summary>Without a connection the event is lost, as it would be on the way.</summary>
+    public async void Emit(string name, string text)
+    {
+        try
+        {
+            if (IsOpen)
+                await socket.EmitAsync(name, text);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"{name} was not sent: {e.Message}");
+        }
+    }
+
+    public void Dispose()
+    {
+        closed.TrySetResult();
+        socket.Dispose();
+    }
+
+    void Refuse(string message)
+    {
+        Refusal = message;
+        closed.TrySetResult();
+    }
+
+    static string? Payload(SocketIOResponse answer)
+    {
+        if (answer.Count == 0)
+            return null;
+        var first = answer.GetValue(0);
+        return first.ValueKind == JsonValueKind.String ? first.GetString() : first.GetRawText();
+    }
+}

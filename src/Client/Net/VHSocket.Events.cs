@@ -1,0 +1,101 @@
+using System.Text.Json;
+
+namespace Vardholm.Client;
+
+/// <summary>What the server pushes, and who takes it.</summary>
+partial class VHSocket
+{
+    /// <summary>An event whose payload cannot be read is dropped; the next poll brings what it told.</summary>
+    void Hear(string name, string? payload)
+    {
+        if (name != "attack:emitter" || TrafficLog.Verbose)
+            LogSocket(name, payload);
+        try
+        {
+            Handle(name, payload ?? "");
+        }
+        catch (JsonException e)
+        {
+            Log.Error($"{name}: {e.Message}");
+        }
+    }
+
+    void Handle(string name, string payload)
+    {
+        var clans = Hub.clanController;
+        switch (name)
+        {
+            case "kicked":
+                // The other session stays; coming back would only throw it out in turn.
+                Close();
+                Hub.popup.Set("Another session found", VHPopupAction.Quit);
+                break;
+            case "attack:defender" or "attack:emitter":
+                Hub.synchronizer.RefreshMovementEvent(Json.Write(new[] { Json.Read<JsonElement>(payload) }));
+                break;
+            case "report:emit":
+                pendingReports.OnGetReport(Json.Read<PvpBattleReportSocket>(payload));
+                break;
+            case "report:pve:emit":
+                pendingReports.OnGetReport(Json.Read<PveBattleReportSocket>(payload));
+                break;
+            case "global:chat:message:emit":
+                OnReceiveGlobalMessage?.Invoke([Json.Read<MessageModel>(payload)]);
+                break;
+            case "clan:chat:message:emit":
+                OnReceiveClanMessage?.Invoke([Json.Read<MessageModel>(payload)]);
+                break;
+            case "clan:chat:feed:emit":
+                OnReceiveClanMessage?.Invoke(Json.Read<MessageModel[]>(payload));
+                break;
+            case "clan:invitations:add":
+                Add(clans.invitDatas, payload);
+                break;
+            case "clan:invitations:remove":
+                Remove(clans.invitDatas, payload);
+                break;
+            case "clan:requests:add":
+                Add(clans.requestDatas, payload);
+                break;
+            case "clan:requests:remove":
+                Remove(clans.requestDatas, payload);
+                break;
+            case "data:update:player":
+                Take(Json.Read<PlayerSocketRefresh>(payload));
+                break;
+            case "subscription:renewed":
+                Hub.shopController.RenewAboSocket(payload);
+                break;
+        }
+    }
+
+    /// <summary>The panels fetch the new entry themselves.</summary>
+    static void Add(List<ClanInvitData> known, string clanId)
+    {
+        if (!known.Exists(entry => entry.clanId == clanId))
+            RefreshClanPanels();
+    }
+
+    static void Remove(List<ClanInvitData> known, string clanId)
+    {
+        if (known.FindIndex(entry => entry.clanId == clanId) is >= 0 and var at)
+            known.RemoveAt(at);
+        RefreshClanPanels();
+    }
+
+    static void RefreshClanPanels()
+    {
+        UIEventManager.TriggerEvent(Events.RefreshClanListPanel);
+        UIEventManager.TriggerEvent(Events.RefreshClanSheet);
+        UIEventManager.TriggerEvent(Events.RefreshNoClanInvitPanel);
+    }
+
+    /// <summary>0 means unchanged.</summary>
+    static void Take(PlayerSocketRefresh change)
+    {
+        if (change.army != 0)
+            GameController.totalArmy = change.army;
+        if (change.lB != 0)
+            GameManager.Data?.player.SetValorPoint(change.lB);
+    }
+}

@@ -1,0 +1,129 @@
+namespace Vardholm.Client;
+
+/// <summary>The realtime channel: what the server pushes, and the chat. It comes back by itself after an interruption.</summary>
+public sealed partial class VHSocket : Component
+{
+    /// <summary>Seconds before the next attempt; longer after each failure.</summary>
+    static readonly double[] pauses = [0.5, 1, 2, 5];
+
+    TrafficLog? log;
+    RealtimeLine? line;
+    PendingReportController pendingReports = null!;
+
+    /// <summary>Set by the chat panels.</summary>
+    public Action<MessageModel[]>? OnReceiveGlobalMessage,
+        OnReceiveClanMessage;
+
+    public bool isOpen => line is { IsOpen: true };
+
+    static GameManager Hub => GameManager.instance!;
+
+    protected override void OnStart()
+    {
+        log = new(Hub.files, "Socket.txt", LogType1.socket, Hub.gameInfo);
+        pendingReports = Scene.First<PendingReportController>(true)!;
+    }
+
+    protected override void OnDestroy()
+    {
+        Close();
+        log?.Dispose();
+    }
+
+    public void Open()
+    {
+        Close();
+        if (Hub.NetworkSettings.InfoServer is not { urlSocketIO: { Length: > 0 } address } server)
+        {
+            Hub.popup.Set("No url for socket io", VHPopupAction.Quit);
+            return;
+        }
+        Run(() => KeepOpen(address, server.id));
+    }
+
+    public void Disconnect()
+    {
+        LogSocket("disconnect");
+        Close();
+    }
+
+    /// <summary>The text goes out as it was written; each reader decides whether to see it masked.</summary>
+    public void PostChatMessage(string message, ChatType type)
+    {
+        if (BadWords.Count(message) is > 0 and var bad)
+            SetStat(bad);
+        if (type == ChatType.Private)
+            return;
+        var name = type == ChatType.Clan ? "clan:chat:message:post" : "global:chat:message:post";
+        line?.Emit(name, message);
+        LogSocket(name, message);
+    }
+
+    /// <summary>The answer arrives as "clan:chat:feed:emit".</summary>
+    public void PullClanChatFeed(string date)
+    {
+        LogSocket("clan:chat:feed:emit", date);
+        line?.Emit("clan:chat:feed:pull", BodyHelper.Object(("t", 200), ("d", date)));
+    }
+
+    public void SetStat(int count) => Hub.playfabService.UpdatePlayerStatistic("Bad Behavior Leaderboard", count);
+
+    public void LogSocket(string name, string? body = null) => log?.Write([TrafficLog.Now, name, body ?? "bodyEmpty"]);
+
+    void Close()
+    {
+        line?.Dispose();
+        line = null;
+    }
+
+    /// <summary>Until somebody closes the channel or opens another one. Each connection carries the token of its own moment.</summary>
+    async Task KeepOpen(string address, string? space)
+    {
+        for (int failures = 0, opened = 0; ; )
+        {
+            var mine = line = new(address, space, Hub.gameInfo.Token, Hear);
+            if (await mine.Connect() && line == mine)
+            {
+                LogSocket("connected - socket id by socket", mine.Id);
+                failures = 0;
+                if (opened++ > 0)
+                    OnReconnect();
+                await mine.Closed;
+            }
+            if (line != mine)
+                return;
+            mine.Dispose();
+            if (mine.Refusal is { } refusal && Refused(refusal, opened > 0))
+                return;
+            await RealSeconds(pauses[Math.Min(failures++, pauses.Length - 1)]);
+            if (line != mine)
+                return;
+            LogSocket("reconnecting");
+        }
+    }
+
+    /// <summary>Asks for what was pushed while nobody listened.</summary>
+    void OnReconnect()
+    {
+        LogSocket("reconnect");
+        Hub.synchronizer.RefreshMovementTo();
+        if (GameManager.Data is { } store)
+            Hub.httpService.SendRequest(
+                VHApi.GetSelectiveReport(store.player._id, store.GetLastReportDate()),
+                Hub.actionController.OnGetSelectiveReport,
+                VHService.Base
+            );
+    }
+
+    /// <summary>The server does not want this client. True when the game cannot go on like this.</summary>
+    bool Refused(string message, bool wasOpen)
+    {
+        LogSocket(wasOpen ? "onError" : "connect_error", message);
+        if (!(wasOpen ? GameSettings.socketQuitOnError : GameSettings.socketQuitOnConnectionError))
+            return false;
+        Hub.httpService.AbortAllRequest();
+        Close();
+        Hub.popup.Set(Utils.Text(wasOpen ? "VH_HTTP_ERROR_604" : "VH_HTTP_ERROR_998"), VHPopupAction.Restart);
+        return true;
+    }
+}
