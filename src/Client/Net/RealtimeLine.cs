@@ -13,6 +13,7 @@ sealed class RealtimeLine : IDisposable
     readonly SocketIO socket;
     readonly SynchronizationContext frame = SynchronizationContext.Current!;
     readonly TaskCompletionSource closed = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    bool disposed;
 
     /// <param name="heard">Name and payload of each event; an event without payload gives none.</param>
     public RealtimeLine(string address, string? space, string? token, Action<string, string?> heard)
@@ -74,6 +75,9 @@ sealed class RealtimeLine : IDisposable
     public void Dispose()
     {
         closed.TrySetResult();
+        if (disposed)
+            return;
+        disposed = true;
         socket.Dispose();
     }
 

@@ -1,0 +1,25 @@
+using Vardholm.Client;
+
+namespace Vardholm.Game.Net;
+
+public sealed class VHSocketTests
+{
+    [Fact]
+    public void The_channel_carries_chat_and_comes_back_after_the_server_was_away()
+    {
+        using var game = new LiveGame();
+        var heard = new List<string>();
+        game.Hub.socket.OnReceiveGlobalMessage = messages => heard.AddRange(messages.Select(m => m.m));
+        game.Load();
+        game.Until(() => game.Hub.socket.isOpen, 10);
+        game.Hub.socket.PostChatMessage("Hail \"all\"", ChatType.Global);
+        game.Until(() => heard.Contains("Hail \"all\""), 10);
+
+        game.StopServer();
+        game.Until(() => !game.Hub.socket.isOpen, 10);
+        game.StartServer();
+        game.Until(() => game.Hub.socket.isOpen, 20);
+        game.Hub.socket.PostChatMessage("Back again", ChatType.Global);
+        game.Until(() => heard.Contains("Back again"), 10);
+    }
+}

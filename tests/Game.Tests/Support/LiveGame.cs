@@ -1,0 +1,70 @@
+using System.Diagnostics;
+using Vardholm.Client;
+using Vardholm.LocalServer;
+
+namespace Vardholm.Game;
+
+/// <summary>The real client against a real local server of its own, without a window. Time runs as fast as the clock on the wall.</summary>
+public sealed class LiveGame : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("vardholm-game");
+    readonly Stopwatch watch = Stopwatch.StartNew();
+    readonly ServerOptions options;
+    double last;
+
+    public LiveGame(HttpMessageHandler? wire = null)
+    {
+        Log.Written += Note;
+        options = new()
+        {
+            DataFolder = Path.Combine(folder.FullName, "world"),
+            Seed = 1,
+            Port = FreePorts(),
+            DeveloperMode = true,
+        };
+        Server = Start(options);
+        Files = new(folder.FullName);
+        GameScene.Build(Scene, Files, new Preferences(Files), wire);
+        Hub.accounts = Task.FromResult(Server.Address);
+    }
+
+    public Scene Scene { get; } = new(new Clock(DateTime.UtcNow));
+    public GameServer Server { get; private set; }
+    public DataFolder Files { get; }
+    public List<string> Logged { get; } = [];
+    public GameManager Hub => GameManager.instance!;
+
+    /// <summary>Frames until something has come about.</summary>
+    public void Until(Func<bool> done, double seconds = 60)
+    {
+        for (double end = watch.Elapsed.TotalSeconds + seconds; !done(); )
+        {
+            Assert.True(watch.Elapsed.TotalSeconds < end, "It never came.\n" + string.Join('\n', Logged.TakeLast(40)));
+            Thread.Sleep(2);
+            double now = watch.Elapsed.TotalSeconds;
+            Scene.Step(now - last, DateTime.UtcNow);
+            last = now;
+        }
+    }
+
+    public void Load() => Until(() => Hub.gameInfo.GameIsLoaded);
+
+    public void StopServer() => Task.Run(async () => await Server.DisposeAsync()).Wait();
+
+    public void StartServer() => Server = Start(options);
+
+    public void Dispose()
+    {
+        Scene.Quit();
+        StopServer();
+        Log.Written -= Note;
+        folder.Delete(recursive: true);
+    }
+
+    static GameServer Start(ServerOptions options) => Task.Run(() => GameServer.Start(options)).Result;
+
+    /// <summary>A restarted server has to come back at the same place.</summary>
+    static int FreePorts() => Random.Shared.Next(5000, 15000) * 4;
+
+    void Note(string text, LogType1 type) => Logged.Add($"{type}: {text}");
+}
