@@ -13,7 +13,8 @@ public static class BadWords
 
     public static int Count(string text) => Split(text).Count(part => words.Contains(Plain(part)));
 
-    public static string Mask(string text) => string.Concat(Split(text).Select(part => words.Contains(Plain(part)) ? new string('*', part.Length) : part));
+    public static string Mask(string text) =>
+        string.Concat(Split(text).Select(part => words.Contains(Plain(part)) ? new string('*', part.Length) : part));
 
     /// <summary>Words and what lies between them, in turn.</summary>
     static IEnumerable<string> Split(string text)
