@@ -27,7 +27,7 @@ public enum FillFrom
     Anticlockwise,
 }
 
-public sealed class Picture : Widget
+public sealed class Picture : Widget, ITinted
 {
     /// <summary>Paints the pictures that have a material, by the material's name: filled once by the game.</summary>
     public static Dictionary<string, Action<SKCanvas, Vector2, Material>> Painters { get; } = [];
