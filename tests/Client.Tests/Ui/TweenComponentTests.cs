@@ -24,7 +24,15 @@ public sealed class TweenComponentTests : IDisposable
     [Fact]
     public void A_hidden_panel_fades_in_on_its_event_and_hides_itself_on_the_next()
     {
-        var fade = Show(new VHTweenCanvasGroupAlpha { eventName = "Open", duration = .25f, curve = Curve.Linear, activateAtStart = true });
+        var fade = Show(
+            new VHTweenCanvasGroupAlpha
+            {
+                eventName = "Open",
+                duration = .25f,
+                curve = Curve.Linear,
+                activateAtStart = true,
+            }
+        );
         UIEventManager.TriggerEvent("Open", "whatever");
         Assert.True(panel.Active);
         Assert.Equal(0, panel.Opacity);
@@ -43,7 +51,17 @@ public sealed class TweenComponentTests : IDisposable
     public void A_scaler_grows_to_its_size_and_snaps_to_the_final_one()
     {
         int ends = 0;
-        Show(new VHTweenScaler { duration = .2f, curve = Curve.Linear, baseScale = new(2), finalScale = new(.5f), endCurveCallback = () => ends++ }).CreateTween();
+        Show(
+                new VHTweenScaler
+                {
+                    duration = .2f,
+                    curve = Curve.Linear,
+                    baseScale = new(2),
+                    finalScale = new(.5f),
+                    endCurveCallback = () => ends++,
+                }
+            )
+            .CreateTween();
         Assert.Equal(0, panel.Scale);
         test.scene.Step(.1);
         Assert.Equal(1, panel.Scale, 3);
@@ -61,7 +79,13 @@ public sealed class TweenComponentTests : IDisposable
                 closeEvent = "Close",
                 OpenAlphaTween = new() { duration = .3f, activateAtStart = true },
                 OpenPostitionTween = new() { duration = .3f, basePosition = new(0, 50, 0) },
-                CloseAlphaTween = new() { duration = .2f, startAlpha = 1, finalAlpha = 0, desactivateAtFinished = true },
+                CloseAlphaTween = new()
+                {
+                    duration = .2f,
+                    startAlpha = 1,
+                    finalAlpha = 0,
+                    desactivateAtFinished = true,
+                },
             }
         );
         UIEventManager.TriggerEvent("Open");
@@ -91,7 +115,14 @@ public sealed class TweenComponentTests : IDisposable
     [Fact]
     public void The_tween_of_a_destroyed_widget_does_nothing()
     {
-        var move = Show(new VHTweenTranslate { eventName = "Go", basePosition = new(10, 0, 0), duration = .2f });
+        var move = Show(
+            new VHTweenTranslate
+            {
+                eventName = "Go",
+                basePosition = new(10, 0, 0),
+                duration = .2f,
+            }
+        );
         move.CreateTween();
         panel.Destroy();
         UIEventManager.TriggerEvent("Go");

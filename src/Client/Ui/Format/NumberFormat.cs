@@ -124,6 +124,9 @@ public static class NumberFormat
 
     public static double ParseDouble(string number) => double.Parse(Plain(number));
 
+    /// <summary>For texts that need not be numbers.</summary>
+    public static bool TryParse(string? text, out double number) => double.TryParse(Plain(text ?? ""), out number);
+
     static string Plain(string number) => number.Replace(Space.ToString(), "");
 
     /// <summary>As many digits as the value needs, without the noise of the last bits.</summary>

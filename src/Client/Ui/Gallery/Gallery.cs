@@ -6,6 +6,7 @@ public static class Gallery
     /// <summary>Screens by name. Each is built from nothing, so that a screen with a fault spoils no other.</summary>
     public static readonly SortedDictionary<string, Func<Filling, Widget>> Screens = new(StringComparer.Ordinal)
     {
+        ["CloudsTransition"] = _ => new Stack { Children = [new SampleMap(), new CloudsTransition { open = true, duration = 3 }.Layout()] },
         ["MockAttack"] = _ => MockAttack.Build(),
         ["MockClan"] = MockClan.Build,
         ["MockDialog"] = _ => MockDialog.Build(),
