@@ -1,14 +1,10 @@
 namespace Vardholm.Client;
 
-/// <summary>The parts of avatar and banner, and the materials that draw them.</summary>
+/// <summary>The parts of avatar and banner.</summary>
 public partial class PlayerData
 {
     AvatarCustoScriptable[] _avatar = [];
     AvatarCustoScriptable[] _etendard = [];
-
-    /// <summary>None until somebody wants to see the player.</summary>
-    public Material? avatarMat { get; private set; }
-    public Material? etendardMat { get; private set; }
 
     /// <summary>An empty list is ignored: a face is never taken away.</summary>
     public AvatarCustoScriptable[] avatar
@@ -16,11 +12,8 @@ public partial class PlayerData
         get => _avatar;
         set
         {
-            if (value.Length == 0)
-                return;
-            _avatar = value;
-            if (avatarMat != null)
-                UpdateAvatar();
+            if (value.Length > 0)
+                _avatar = value;
         }
     }
 
@@ -28,12 +21,7 @@ public partial class PlayerData
     public AvatarCustoScriptable[] etendard
     {
         get => _etendard.Length > 0 ? _etendard : _etendard = AvatarEtendardCreator.GetRandomEtendardCustoScriptable(_id);
-        set
-        {
-            _etendard = value;
-            if (etendardMat != null)
-                UpdateEtendard();
-        }
+        set => _etendard = value;
     }
 
     protected bool HasAvatar => _avatar.Length > 0;
@@ -58,28 +46,12 @@ public partial class PlayerData
 
     public AvatarCustoScriptable[] GetEtendard() => _etendard.Length == 0 && IsNeutral ? etendard = AvatarEtendardCreator.neutralEtendard : etendard;
 
-    public Material GetAvatarMatUI()
-    {
-        if (avatarMat == null)
-            UpdateAvatar();
-        return avatarMat!;
-    }
-
-    public Material GetEtendardMatUI()
-    {
-        if (etendardMat == null)
-            UpdateEtendard();
-        return etendardMat!;
-    }
-
-    public void UpdateAvatar() => AvatarMaterials.MakeAvatar(avatarMat ??= AvatarMaterials.NewAvatar(), GetAvatar());
-
-    /// <summary>The rim tells friend from foe; it follows a change of clan only at the next call.</summary>
-    public void UpdateEtendard()
-    {
-        AvatarMaterials.MakeEtendard(etendardMat ??= AvatarMaterials.NewEtendard(), GetEtendard());
-        etendardMat.Values["_OutlineSize"] = .1f;
-        if (this is not MyPlayerData && GameManager.Data != null)
-            etendardMat.Values["_OutlineColor"] = IsInMyClan ? Theme.Ally : Theme.Enemy;
-    }
+    /// <summary>The banner as it is drawn. Its rim tells friend from foe; the own one has none.</summary>
+    public Standard GetStandard() =>
+        Standard.Of(
+            GetEtendard(),
+            this is MyPlayerData || GameManager.Data == null ? null
+                : IsInMyClan ? Theme.Ally
+                : Theme.Enemy
+        );
 }

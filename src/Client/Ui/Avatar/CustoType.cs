@@ -4,6 +4,5 @@ public enum CustoType
 {
     IMAGE,
     MULTILAYERIMAGE,
-    ANIMATEDIMAGE,
-    COLOR,
+    COLOR = 3,
 }

@@ -1,0 +1,23 @@
+namespace Vardholm.Client;
+
+/// <summary>Who a part suits.</summary>
+[Flags]
+public enum RaceMask
+{
+    None = 0,
+    Human = 1,
+    FemaleHuman = 2,
+    Lion = 4,
+    FemaleLion = 8,
+    Tiger = 16,
+    FemaleTiger = 32,
+    Panther = 64,
+    FemalePanther = 128,
+
+    Humans = Human | FemaleHuman,
+    Tigers = Tiger | FemaleTiger,
+    Panthers = Panther | FemalePanther,
+    Females = FemaleHuman | FemaleLion | FemaleTiger | FemalePanther,
+    Cats = Lion | FemaleLion | Tigers | Panthers,
+    All = Humans | Cats,
+}
