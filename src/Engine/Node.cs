@@ -73,6 +73,16 @@ public class Node
             scene.Call(component, Moment.Enable);
     }
 
+    /// <summary>Ends a component; the object stays.</summary>
+    public void Remove(Component component)
+    {
+        if (!components.Remove(component) || Scene is not { } scene)
+            return;
+        scene.Reorder();
+        scene.Call(component, Moment.Disable);
+        scene.Call(component, Moment.Destroy);
+    }
+
     public void Add(Node child) => Insert(child, children.Count);
 
     /// <summary>To a new parent, or to another place among its siblings; -1 is the last, drawn on top.</summary>

@@ -228,7 +228,7 @@ public static class Fittings
         );
 
     /// <summary>The ground of a name on the map.</summary>
-    public static void Name(SKCanvas c, SKRect r, Ramp realm) =>
+    public static void Name(SKCanvas c, SKRect r, Ramp realm, byte alpha = 255) =>
         Sliced.Draw(
             c,
             $"name{realm.Mid}",
@@ -243,7 +243,8 @@ public static class Fittings
                 Brush.Line(g, p, 5, Theme.Outline);
                 Brush.Fill(g, p, Brush.Mix(realm.Mid, realm.Dark, .35f), realm.Dark);
                 Brush.Line(g, Brush.Grow(b, -1.5f), 12, 2, white.WithAlpha(110), white.WithAlpha(10));
-            }
+            },
+            alpha
         );
 
     /// <summary>The six-sided shield that carries a level.</summary>

@@ -6,13 +6,16 @@ namespace Vardholm.Client;
 /// <summary>On or off.</summary>
 public sealed class Switch : Toggle
 {
+    public static readonly Vector2 Size = new(112, 56);
+
     public Switch()
     {
-        (Width, Height) = (112, 56);
+        (Width, Height) = (Size.X, Size.Y);
         Look = Paint;
     }
 
-    static void Paint(SKCanvas c, Vector2 size, float on, State state)
+    /// <param name="on">0 or 1.</param>
+    public static void Paint(SKCanvas c, Vector2 size, float on, State state)
     {
         float y = size.Y / 2;
         Fittings.Bar(c, SKRect.Create(size.X, size.Y), on, state == State.Disabled ? Theme.Grey : Theme.Green);

@@ -1,0 +1,3 @@
+namespace Vardholm.Client;
+
+public sealed record OrderButton(string orderId, SortButton button);

@@ -1,0 +1,47 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Vardholm.Client;
+
+/// <summary>Paints the pictures that have a material, by the material's name.</summary>
+static class Painters
+{
+    public static void Register() => Picture.Painters["grey"] = Grey;
+
+    static float Float(this Material material, string name, float or = 0) => material.Values.Has(name) ? (float)material.Values[name] : or;
+
+    /// <summary>"_Blend" 0 leaves the colours, 1 takes them all.</summary>
+    static void Grey(SKCanvas c, Vector2 size, Material material)
+    {
+        if (!material.Values.Has("_MainTex"))
+            return;
+        float grey = material.Float("_Blend"),
+            own = 1 - grey;
+        float[] matrix =
+        [
+            own + .3f * grey,
+            .59f * grey,
+            .11f * grey,
+            0,
+            0,
+            .3f * grey,
+            own + .59f * grey,
+            .11f * grey,
+            0,
+            0,
+            .3f * grey,
+            .59f * grey,
+            own + .11f * grey,
+            0,
+            0,
+            0,
+            0,
+            0,
+            1,
+            0,
+        ];
+        using var filter = SKColorFilter.CreateColorMatrix(matrix);
+        using var paint = new SKPaint { ColorFilter = filter };
+        c.DrawImage((SKImage)material.Values["_MainTex"], SKRect.Create(size.X, size.Y), new SKSamplingOptions(SKFilterMode.Linear), paint);
+    }
+}
