@@ -6,6 +6,9 @@ namespace Vardholm.Engine;
 /// <summary>The pixels of a panel. They reach as far as its painting does, shadows and badges included, and only what changed is painted again.</summary>
 public sealed class Surface : IDisposable
 {
+    /// <summary>More small parts than this are painted as one large one.</summary>
+    const int MostParts = 6;
+
     static readonly SKRectI Everything = new(int.MinValue / 2, int.MinValue / 2, int.MaxValue / 2, int.MaxValue / 2);
 
     /// <summary>Blue first: pictures are drawn into these pixels more than ten times as fast as into the other order.</summary>
@@ -13,7 +16,7 @@ public sealed class Surface : IDisposable
 
     SKSurface? skia;
     SKRectI area; // in pixels from the origin of what is painted
-    SKRectI soiled = Everything;
+    readonly List<SKRectI> soiled = [Everything]; // apart from each other
     float density = 1;
 
     /// <summary>None when there is nothing to be seen.</summary>
@@ -31,24 +34,37 @@ public sealed class Surface : IDisposable
     /// <summary>From the pixels to the units of what is painted.</summary>
     internal Matrix3x2 Place => Matrix3x2.CreateTranslation(area.Left, area.Top) * Matrix3x2.CreateScale(1 / density);
 
-    internal bool Stale(float wantedDensity) => !soiled.IsEmpty || density != wantedDensity;
+    internal bool Stale(float wantedDensity) => soiled.Count > 0 || density != wantedDensity;
 
-    internal void Soil() => soiled = Everything;
+    internal void Soil()
+    {
+        soiled.Clear();
+        soiled.Add(Everything);
+    }
 
     /// <summary>A part has changed, given in units.</summary>
     internal void Soil(SKRect part)
     {
-        if (soiled == Everything)
-            return;
         var pixels = Pixels(part);
-        soiled = soiled.IsEmpty ? pixels : SKRectI.Union(soiled, pixels);
+        if (pixels.IsEmpty)
+            return;
+        for (int i = soiled.Count - 1; i >= 0; i--)
+            if (soiled.Count > MostParts || soiled[i].IntersectsWithInclusive(pixels))
+            {
+                pixels = SKRectI.Union(soiled[i], pixels);
+                soiled.RemoveAt(i);
+            }
+        soiled.Add(pixels);
     }
 
     /// <summary>Paints what is soiled. Nothing is kept of what lies outside of <paramref name="reach"/>.</summary>
     internal void Paint(SKRect reach, float wantedDensity, Action<SKCanvas> paint)
     {
         if (density != wantedDensity)
-            (density, soiled) = (wantedDensity, Everything);
+        {
+            density = wantedDensity;
+            Soil();
+        }
         var most = Pixels(reach);
         using var recorder = new SKPictureRecorder();
         var recording = recorder.BeginRecording(most, useRTree: true);
@@ -58,18 +74,26 @@ public sealed class Surface : IDisposable
         Fit(SKRectI.Intersect(most, SKRectI.Ceiling(picture.CullRect, outwards: true)));
         if (skia != null)
         {
-            Fresh = SKRectI.Intersect(soiled, area);
-            Fresh = SKRectI.Create(Fresh.Left - area.Left, Fresh.Top - area.Top, Fresh.Width, Fresh.Height);
-            var c = skia.Canvas;
-            c.Save();
-            c.ClipRect(Fresh);
-            c.Clear();
-            c.Translate(-area.Left, -area.Top);
-            c.DrawPicture(picture);
-            c.Restore();
+            Fresh = SKRectI.Empty;
+            foreach (var part in soiled)
+                PaintPart(skia.Canvas, picture, SKRectI.Intersect(part, area));
             Version++;
         }
-        soiled = SKRectI.Empty;
+        soiled.Clear();
+    }
+
+    void PaintPart(SKCanvas c, SKPicture picture, SKRectI part)
+    {
+        if (part.IsEmpty)
+            return;
+        part.Offset(-area.Left, -area.Top);
+        Fresh = Fresh.IsEmpty ? part : SKRectI.Union(Fresh, part);
+        c.Save();
+        c.ClipRect(part);
+        c.Clear();
+        c.Translate(-area.Left, -area.Top);
+        c.DrawPicture(picture);
+        c.Restore();
     }
 
     /// <summary>Gives the pixels back, here and in the renderer. The next painting makes new ones.</summary>
@@ -80,7 +104,7 @@ public sealed class Surface : IDisposable
         skia?.Dispose();
         skia = null;
         Image = null;
-        soiled = Everything;
+        Soil();
     }
 
     /// <summary>Keeps the pixels as long as they hold the painting without being far too many.</summary>
@@ -98,7 +122,7 @@ public sealed class Surface : IDisposable
         area = needed;
         skia = SKSurface.Create(new SKImageInfo(area.Width, area.Height, Pixel, SKAlphaType.Premul));
         Image = skia.PeekPixels();
-        soiled = Everything;
+        Soil();
     }
 
     SKRectI Pixels(SKRect r) =>

@@ -126,4 +126,63 @@ public class PaintingTests
             Assert.Equal(SKColors.Red, At(100, 100));
         }
     }
+
+    /// <summary>Whatever changes, the parts painted again must give the same picture as painting everything.</summary>
+    [Fact]
+    public void Parts_and_whole_give_the_same_picture()
+    {
+        var dice = new Dice(5);
+        var style = new TextStyle(Face.Strong, 40, SKColors.White, null, SKColors.Black, 6);
+        Label[] labels =
+        [
+            .. Enumerable
+                .Range(0, 12)
+                .Select(i => new Label
+                {
+                    Text = "Label " + i,
+                    Style = style,
+                    Anchor = new(i % 4 / 3f, i / 4 / 2f),
+                    Margin = 60,
+                }),
+        ];
+        var panel = new Panel { Look = (c, size, _) => c.DrawRect(0, 0, size.X, size.Y, new() { Color = SKColors.SaddleBrown }), Children = labels };
+        scene.Add(new Canvas { Children = [panel] });
+        Show();
+        for (int round = 0; round < 12; round++)
+        {
+            for (int i = dice.Next(4); i >= 0; i--)
+            {
+                var label = labels[dice.Next(labels.Length)];
+                switch (dice.Next(6))
+                {
+                    case 0:
+                        label.Move = new(dice.Next(300), dice.Next(200));
+                        break;
+                    case 1:
+                        label.Opacity = dice.Real();
+                        break;
+                    case 2:
+                        label.Active = !label.Active;
+                        break;
+                    case 3:
+                        label.Turn = dice.Next(90);
+                        break;
+                    case 4:
+                        label.Scale = .5f + dice.Real();
+                        break;
+                    default:
+                        label.Text = new('x', dice.Next(20));
+                        break;
+                }
+            }
+            Show();
+            var parts = renderer.Bitmap.Copy();
+            panel.Active = false;
+            for (int second = 0; second < 13; second++)
+                scene.Step(1);
+            panel.Active = true;
+            Show();
+            Assert.True(parts.GetPixelSpan().SequenceEqual(renderer.Bitmap.GetPixelSpan()), $"round {round}");
+        }
+    }
 }
