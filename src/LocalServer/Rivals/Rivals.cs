@@ -17,7 +17,10 @@ sealed class Rivals(Game game) : ICalls
         FromVisitors = 16,
         GarrisonHours = 1,
         MostSteps = 3;
-    const double RaidStrength = 0.8;
+    const double RaidStrength = 0.8,
+        ExpansionChance = 0.12,
+        CatchUp = 0.35,
+        SlowGrowth = 0.001;
 
     public void Declare(Routes routes) { }
 
@@ -45,7 +48,7 @@ sealed class Rivals(Game game) : ICalls
         foreach (var rival in All.ToList())
         {
             Grow(rival, example);
-            if (game.Random.NextDouble() < 0.12)
+            if (game.Random.NextDouble() < ExpansionChance)
                 Expand(rival);
         }
         foreach (var visitor in Visitors.Where(MayBeRaided).ToList())
@@ -59,7 +62,7 @@ sealed class Rivals(Game game) : ICalls
         game.Purse.Settle(rival);
         // Levels that all cities lack for the power aimed at; those who lead grow by about 3 % a day.
         double lack = Math.Log(rival.Rival!.Ambition * example / game.Realm.Power(rival)) / Math.Log(game.Settings.PointMultiplicator),
-            steps = Math.Clamp(lack * 0.35, 0.001, MostSteps);
+            steps = Math.Clamp(lack * CatchUp, SlowGrowth, MostSteps);
         foreach (var city in game.World.CitiesOf(rival.Id).Where(c => !TileTypes.IsTemple(c.Type)))
         {
             double most =
@@ -76,14 +79,14 @@ sealed class Rivals(Game game) : ICalls
         if (cities.Count >= MostCities)
             return;
         var source = cities.MaxBy(game.Garrisons.Army)!;
+        var settled = game.World.Cities.Values.Where(c => c.Owner is { } owner && game.World.Players[owner].Rival == null).ToList();
         var target = game
-            .World.Cities.Values.Where(c => c is { Type: TileTypes.NeutralCity, Owner: null, ReservedFor: null } && !IsNearVisitor(c))
+            .World.Cities.Values.Where(c => c is { Type: TileTypes.NeutralCity, Owner: null, ReservedFor: null })
+            .Where(c => settled.All(s => s.Loc.StepsTo(c.Loc) >= FromVisitors))
             .MinBy(c => c.Loc.StepsTo(source.Loc));
         if (target != null && target.Loc.StepsTo(source.Loc) <= ExpansionRadius)
             March(rival, source, target, (long)game.Garrisons.Army(source) / 2);
     }
-
-    bool IsNearVisitor(City city) => Visitors.Any(v => game.World.CitiesOf(v.Id).Any(c => c.Loc.StepsTo(city.Loc) < FromVisitors));
 
     bool MayBeRaided(Player visitor) =>
         visitor.Level >= RaidLevel
