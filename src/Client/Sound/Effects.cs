@@ -1,0 +1,127 @@
+using static Vardholm.Client.Instruments;
+using static Vardholm.Client.Materials;
+
+namespace Vardholm.Client;
+
+/// <summary>The short sounds, each a moment on the war table: wood, leather, paper, coin and small bells. Rarer things ring longer and brighter.</summary>
+static class Effects
+{
+    const float D5 = 587.3f,
+        F5 = 740,
+        A5 = 880,
+        D6 = 1174.7f,
+        F6 = 1480,
+        A6 = 1760,
+        D7 = 2349.3f;
+
+    static readonly Room table = new(.05f, .5f),
+        hall = new(.14f, 1.8f);
+
+    public static readonly IReadOnlyDictionary<string, Func<Wave>> All = new Dictionary<string, Func<Wave>>
+    {
+        // Heard a thousand times a day: quiet and dry
+        ["EachTap"] = () => new Tape(.16).Add(0, Wood(820)).Finish(table, .22f),
+        ["EachTapButton"] = () => new Tape(.2).Add(0, Wood(540)).Add(.004, Leather(), .8f).Finish(table, .32f),
+        ["Popup"] = () => new Tape(.45).Add(0, Paper(.2), .8f).Add(.13, Wood(390), .9f).Finish(table, .4f),
+        ["Open_CityMenu"] = () =>
+            new Tape(.6)
+                .Add(0, Leather())
+                .Add(.02, Wood(460), .6f)
+                .Add(.03, Lute(D5 / 2, .2), .5f)
+                .Add(.1, Lute(A5 / 2, .2), .5f)
+                .Finish(table, .42f),
+        ["Open_Leaderboard"] = () => new Tape(.9).Add(0, Paper(.3)).Add(.2, Bell(D6, .5), .35f).Finish(table, .42f),
+        ["Open_Achievement"] = () => new Tape(1).Add(0, Paper(.24)).Add(.16, Bell(A5, .5), .35f).Add(.27, Bell(D6, .5), .35f).Finish(table, .42f),
+        ["Open_Attack"] = () => new Tape(1).Add(0, Drum(70, 1), 1.3f).Add(.06, Blade(1900), .7f, .2f).Finish(hall, .6f),
+        ["Open_WelcomBundle"] = () => Chest(.35, 2, [D6, F6, A6]),
+
+        // Orders and their results
+        ["Purchase"] = () => Coins(new(1.2), .02, 6).Add(.34, Bell(D6, 1), .4f).Add(.42, Bell(A6, 1), .3f).Finish(table, .5f),
+        ["MultiScoot"] = () =>
+            new Tape(.9)
+                .Add(0, Wood(620), .5f, -.5f)
+                .Add(.08, Wood(700), .5f)
+                .Add(.16, Wood(790), .5f, .5f)
+                .Add(.22, Recorder(D6, .07), .3f)
+                .Add(.31, Recorder(A6, .12), .3f)
+                .Finish(table, .4f),
+        ["Regroup"] = () =>
+            new Tape(1.1).Add(0, Drum(82, 1)).Add(.16, Drum(82, 1)).Add(.3, Drum(64, 1), 1.2f).Add(.3, Horn(D5 / 2, .35), .6f).Finish(hall, .55f),
+        ["BattleFeedBack"] = () =>
+            new Tape(1.1).Add(0, Blade(1700), 1, -.4f).Add(.15, Blade(2150), .8f, .4f).Add(.15, Drum(66, 1), 1.2f).Finish(hall, .6f),
+        ["CityUpgradeDone"] = () =>
+            new Tape(1.8)
+                .Add(0, Wood(330), 1.1f)
+                .Add(.14, Wood(330), 1.1f)
+                .Add(.3, Bell(D5, 1), .5f)
+                .Add(.39, Bell(F5, 1), .5f)
+                .Add(.48, Bell(A5, 1), .5f)
+                .Add(.57, Bell(D6, 1), .6f)
+                .Finish(hall, .6f),
+        ["PlayerLevelUp"] = () =>
+            Shimmer(new(3.4), .9)
+                .Add(0, Horn(D5 / 2, .16))
+                .Add(.2, Horn(D5 / 2, .1))
+                .Add(.32, Horn(A5 / 2, .3))
+                .Add(.68, Horn(D5, 1.2), 1.1f)
+                .Add(.68, Horn(F5 / 2, 1.2), .7f, -.4f)
+                .Add(.68, Drum(60, 1), 1.2f)
+                .Finish(hall, .75f),
+
+        // News at the edge of the screen
+        ["NotifAchievement"] = () => new Tape(1.6).Add(0, Bell(A5, 1), .5f).Add(.1, Bell(D6, 1), .5f).Add(.2, Bell(F6, 1), .5f).Finish(hall, .45f),
+        ["NotifVictory"] = () =>
+            new Tape(1.8).Add(0, Drum(70, 1)).Add(0, Horn(A5 / 2, .14), .8f).Add(.18, Horn(D5, .7)).Add(.2, Bell(D6, 1), .3f).Finish(hall, .6f),
+        ["NotifDefeat"] = () =>
+            new Tape(1.8).Add(0, Drum(58, 1), 1.2f).Add(.02, Horn(D5 / 2, .3), .8f).Add(.36, Horn(233, .8), .8f).Finish(hall, .5f),
+
+        ["ItemAppearingCommon"] = () => Reveal(1, false),
+        ["ItemAppearingRare"] = () => Reveal(2, false),
+        ["ItemAppearingEpic"] = () => Reveal(3, true),
+        ["ItemAppearingMythical"] = () => Reveal(4, true),
+        ["ItemAppearingLegendary"] = () => Reveal(5, true),
+        ["SmallChestOpenCommon"] = () => Chest(.25, 3, [D6]),
+        ["SmallChestOpenRare"] = () => Chest(.35, 5, [D6, A6]),
+        ["SmallChestOpenEpic"] = () => Chest(.45, 8, [D6, F6, A6, D7]),
+    };
+
+    static Wave Reveal(int rarity, bool shines)
+    {
+        float[] notes = [D5, A5, D6, F6, A6];
+        var tape = new Tape(.9 + rarity * .45).Add(0, Leather()).Add(0, Wood(300 + rarity * 40), .7f);
+        for (int i = 0; i < rarity; i++)
+            tape.Add(.08 + i * .085, Bell(notes[i], 1), .5f, (i % 2 - .5f) * .6f);
+        if (shines)
+            Shimmer(tape, .1 + rarity * .085);
+        if (rarity == 5)
+            tape.Add(.5, Horn(D5 / 2, 1.4), .6f).Add(.5, Horn(A5 / 2, 1.4), .5f, .4f).Add(.5, Drum(55, 1), 1.1f);
+        return tape.Finish(hall, .4f + rarity * .07f);
+    }
+
+    static Wave Chest(double lid, int coins, float[] notes)
+    {
+        var tape = new Tape(lid + 1.7).Add(0, Hinge(lid), .8f).Add(lid, Wood(240), 1.2f);
+        Coins(tape, lid + .05, coins);
+        for (int i = 0; i < notes.Length; i++)
+            tape.Add(lid + .1 + i * .09, Bell(notes[i], 1), .4f, (i % 2 - .5f) * .6f);
+        return tape.Finish(hall, .55f);
+    }
+
+    static Tape Coins(Tape tape, double at, int count)
+    {
+        var dice = new Dice((uint)count);
+        for (int i = 0; i < count; i++, at += .03 + .05 * dice.Real())
+            tape.Add(at, Coin(2900 + 1400 * dice.Real()), .5f + .3f * dice.Real(), dice.Real() - .5f);
+        return tape;
+    }
+
+    /// <summary>Gold dust in the air: many tiny bells.</summary>
+    static Tape Shimmer(Tape tape, double at)
+    {
+        var dice = new Dice(17);
+        float[] notes = [D6, F6, A6, D7, D7 * 1.26f];
+        for (int i = 0; i < 16; i++)
+            tape.Add(at + i * .055, Bell(notes[dice.Next(notes.Length)] * 2, .3), .11f * (1 - i / 18f), dice.Real() * 1.6f - .8f);
+        return tape;
+    }
+}
