@@ -50,7 +50,9 @@ static class Program
             using IStage stage = options.Headless
                 ? new HeadlessStage(options.Size.Width, options.Size.Height)
                 : new WindowStage(options.Size.Width, options.Size.Height);
-            using var session = new Session(folder, accounts, journal, stage, new SilentAudio());
+            var audio = options.Headless ? new SilentAudio() : Speaker.Open(folder, journal);
+            using var speaker = audio as Speaker;
+            using var session = new Session(folder, accounts, journal, stage, audio);
             return options.Script == null ? session.Play() : session.Follow(options.Script);
         }
         finally

@@ -28,7 +28,14 @@ sealed class Session : IDisposable
         };
         GameScene.Build(scene, folder, preferences);
         GameManager.instance!.accounts = accounts;
-        loop = new(scene, stage, device) { Stepped = preferences.Save };
+        loop = new(scene, stage, device)
+        {
+            Stepped = () =>
+            {
+                preferences.Save();
+                (audio as Speaker)?.Update();
+            },
+        };
     }
 
     /// <summary>Until the player leaves.</summary>

@@ -11,6 +11,9 @@ static class Instruments
     /// <summary>Longer strings, plucked softly.</summary>
     public static float[] Harp(float hz, double seconds) => Pluck(hz, Math.Max(seconds, 2) + 1, brightness: 1300, ring: 4.5f);
 
+    /// <summary>Damped by the hand before the next harmony.</summary>
+    public static float[] Bass(float hz, double seconds) => Pluck(hz, Math.Max(seconds, .8) + .25, brightness: 900, ring: 2.4f);
+
     static float[] Pluck(float hz, double seconds, float brightness, float ring)
     {
         const float dullness = .5f;

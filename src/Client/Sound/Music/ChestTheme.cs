@@ -20,7 +20,7 @@ static class ChestTheme
     {
         var piece = new Piece(330, 6, 48);
         foreach (var (bar, chords) in new[] { (0, Stall), (8, Stall), (16, Street), (24, Stall), (32, Street), (40, Stall) })
-            piece.Broken(bar, chords, skipping, Lute, .24f, -.35f, 55).Broken(bar, chords, bass, Harp, .36f, .1f, 36);
+            piece.Broken(bar, chords, skipping, Lute, .24f, -.35f, 55).Broken(bar, chords, bass, Bass, .36f, .1f, 36);
         return piece
             .Tune(0, First, Lute, .55f, .15f)
             .Tune(8, First, Recorder, .4f, .15f)

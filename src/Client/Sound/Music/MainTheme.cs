@@ -31,16 +31,16 @@ static class MainTheme
             .Tune(2, "- - A5/.5 G5/.5 | F5/3", Bell, .13f, .5f)
             // The tune, twice
             .Broken(4, Road, rolling, Lute, .3f, -.25f)
-            .Broken(4, Road, low, Harp, .36f, 0, 36)
+            .Broken(4, Road, low, Bass, .36f, 0, 36)
             .Tune(4, First, Recorder, .42f, .15f)
             .Broken(12, Road, rolling, Lute, .3f, -.25f)
-            .Broken(12, Road, walking, Harp, .36f, 0, 36)
+            .Broken(12, Road, walking, Bass, .36f, 0, 36)
             .Tune(12, FirstAgain, Recorder, .42f, .15f)
             .Pad(12, Road, Strings, .06f)
             .Beats(12, 8, "2..1.1", Drum, 42, .32f, .1f)
             // The view from the hills
             .Broken(20, Hills, rolling, Lute, .3f, -.25f)
-            .Broken(20, Hills, walking, Harp, .36f, 0, 36)
+            .Broken(20, Hills, walking, Bass, .36f, 0, 36)
             .Tune(20, Second, Recorder, .42f, .15f)
             .Pad(20, Hills, Strings, .085f)
             .Beats(20, 8, "3..1.1", Drum, 42, .32f, .1f)
@@ -49,16 +49,16 @@ static class MainTheme
             // Down into the valley: the lute sings
             .Tune(28, Interlude, Lute, .62f, -.15f)
             .Tune(28, Deep, Strings, .17f, .2f)
-            .Broken(28, Valley, low, Harp, .36f, 0, 36)
+            .Broken(28, Valley, low, Bass, .36f, 0, 36)
             // Home
             .Broken(36, Road, rolling, Lute, .3f, -.25f)
-            .Broken(36, Road, walking, Harp, .36f, 0, 36)
+            .Broken(36, Road, walking, Bass, .36f, 0, 36)
             .Tune(36, FirstAgain, Recorder, .44f, .15f)
             .Tune(36, FirstBelow, Strings, .17f, -.3f)
             .Pad(36, Road, Strings, .065f)
             .Beats(36, 8, "3..1.1", Drum, 42, .32f, .1f)
             .Broken(44, Rest, rolling, Lute, .4f, -.25f)
-            .Broken(44, Rest, low, Harp, .36f, 0, 36)
+            .Broken(44, Rest, low, Bass, .36f, 0, 36)
             .Tune(44, "D6 A5 F5 | G5/3 | E5 G5 C6 | D6/3", Bell, .13f, .5f)
             .Finish(new(.13f, 2.2f));
 }

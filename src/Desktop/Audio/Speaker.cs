@@ -1,0 +1,137 @@
+using Raylib_cs;
+using Vardholm.Client;
+using static Raylib_cs.Raylib;
+using Wave = Vardholm.Client.Wave;
+
+namespace Vardholm.Desktop;
+
+/// <summary>Plays the game's sounds. One that is still being made is left out; music joins in as soon as it is there.</summary>
+sealed class Speaker : IAudio, IDisposable
+{
+    const float Variation = .04f; // what is heard all the time never sounds quite the same
+    readonly SoundFiles files;
+    readonly Dictionary<string, Sound> loaded = [];
+    readonly List<Track> tracks = [];
+    readonly Dice dice = new((uint)Environment.TickCount);
+
+    Speaker(SoundFiles files) => this.files = files;
+
+    /// <summary>A machine without a sound device plays on in silence.</summary>
+    public static IAudio Open(DataFolder folder, Journal journal)
+    {
+        if (!HasDevice)
+            return new SilentAudio();
+        InitAudioDevice();
+        if (!IsAudioDeviceReady())
+            return new SilentAudio();
+        SetAudioStreamBufferSizeDefault(Wave.Rate / 2); // a slow frame must not tear the music
+        var files = new SoundFiles(folder);
+        Task.Run(() =>
+        {
+            try
+            {
+                files.MakeAll();
+            }
+            catch (Exception e)
+            {
+                journal.Fault(files, e);
+            }
+        });
+        return new Speaker(files);
+    }
+
+    /// <summary>The library would otherwise play to nobody, and use the processor for it.</summary>
+    static bool HasDevice
+    {
+        get
+        {
+            if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("PULSE_SERVER") != null)
+                return true;
+            var session = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR");
+            return Directory.Exists("/proc/asound/card0") || session != null && File.Exists(Path.Combine(session, "pulse", "native"));
+        }
+    }
+
+    public void Play(string clip, float volume)
+    {
+        if (volume <= 0 || Load(clip) is not { } sound)
+            return;
+        SetSoundVolume(sound, volume);
+        if (clip.StartsWith("EachTap"))
+            SetSoundPitch(sound, 1 + Variation * (dice.Real() * 2 - 1));
+        PlaySound(sound);
+    }
+
+    public ITrack Loop(string clip)
+    {
+        var track = new Track(clip);
+        tracks.Add(track);
+        return track;
+    }
+
+    /// <summary>Once a frame: gives the music its next notes.</summary>
+    public void Update()
+    {
+        foreach (var track in tracks)
+            track.Update(files);
+    }
+
+    Sound? Load(string clip)
+    {
+        if (loaded.TryGetValue(clip, out var known))
+            return known;
+        if (files.Find(clip) is not { } file)
+        {
+            if (!SoundBook.Effects.Contains(clip))
+                Log.Warning($"There is no sound \"{clip}\"");
+            return null;
+        }
+        return loaded[clip] = LoadSound(file);
+    }
+
+    public void Dispose()
+    {
+        foreach (var track in tracks)
+            track.Dispose();
+        foreach (var sound in loaded.Values)
+            UnloadSound(sound);
+        CloseAudioDevice();
+    }
+
+    sealed class Track(string clip) : ITrack, IDisposable
+    {
+        Music? music;
+        bool paused;
+
+        public float Volume { get; set; }
+
+        public void Update(SoundFiles files)
+        {
+            if (music is not { } playing)
+            {
+                if (Volume <= 0 || files.Find(clip) is not { } file)
+                    return;
+                music = playing = LoadMusicStream(file);
+                PlayMusicStream(playing);
+            }
+            if (paused != Volume <= 0)
+            {
+                paused = !paused;
+                if (paused)
+                    PauseMusicStream(playing);
+                else
+                    ResumeMusicStream(playing);
+            }
+            if (paused)
+                return;
+            SetMusicVolume(playing, Volume);
+            UpdateMusicStream(playing);
+        }
+
+        public void Dispose()
+        {
+            if (music is { } playing)
+                UnloadMusicStream(playing);
+        }
+    }
+}
