@@ -36,5 +36,14 @@ public sealed class WatcherBtn : Component
 
 public sealed class HarvestManager : Component
 {
+    /// <summary>What was won, and where on the window, in pixels.</summary>
+    public sealed class AmountAndLoc
+    {
+        public int amount;
+        public float locx,
+            locy,
+            locz;
+    }
+
     public void Init() { }
 }

@@ -14,6 +14,7 @@ public static class Gallery
         ["MockIcons1"] = _ => MockIcons.Build(0),
         ["MockIcons2"] = _ => MockIcons.Build(1),
         ["MockInventory"] = _ => MockInventory.Build(),
+        ["MockLights"] = _ => MockLights.Build(),
         ["MockReportDetail"] = _ => MockReportDetail.Build(),
         ["MockReports"] = MockReports.Build,
         ["MockRing"] = _ => MockRing.Build(),

@@ -6,13 +6,12 @@ namespace Vardholm.Client;
 /// <summary>A currency: its icon, the amount, and a plus when more can be had.</summary>
 public sealed class Chip : Stack
 {
-    readonly Icon icon;
     readonly Medallion plus = new("plus", 52) { Face = Theme.Green, Active = false };
 
     public Chip(string icon, string amount = "")
     {
         Height = 60;
-        Add(this.icon = new Icon(icon, 64));
+        Add(Icon = new Icon(icon, 64));
         Add(
             Amount = new Label
             {
@@ -22,10 +21,22 @@ public sealed class Chip : Stack
             }
         );
         Add(plus);
+        Add(Change);
     }
+
+    public Icon Icon { get; }
 
     /// <summary>The number; what rolls or counts sits on this label.</summary>
     public Label Amount { get; }
+
+    /// <summary>Below the number: by how much it has just changed.</summary>
+    public Label Change { get; } =
+        new()
+        {
+            Style = Theme.OnMap.At(28),
+            Align = 1,
+            Active = false,
+        };
 
     /// <summary>What the plus does; none hides it.</summary>
     public Action? Plus
@@ -44,8 +55,9 @@ public sealed class Chip : Stack
 
     protected override void Place(Vector2 size)
     {
-        icon.Arrange(SKRect.Create(-2, size.Y / 2 - 32, 64, 64));
+        Icon.Arrange(SKRect.Create(-2, size.Y / 2 - 32, 64, 64));
         Amount.Arrange(new(66, 0, size.X - Right, size.Y));
+        Change.Arrange(new(0, size.Y, size.X - Right, size.Y + 40));
         plus.Arrange(SKRect.Create(size.X - 56, size.Y / 2 - 26, 52, 52));
     }
 

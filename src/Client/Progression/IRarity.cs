@@ -1,0 +1,11 @@
+namespace Vardholm.Client;
+
+/// <summary>How rare an item is.</summary>
+public enum IRarity
+{
+    Common,
+    Rare,
+    Epic,
+    Mythical,
+    Legendary,
+}

@@ -1,0 +1,63 @@
+namespace Vardholm.Client;
+
+/// <summary>The counters of the HUD with all that belongs to them: the number that rolls, the difference below it, what flies to its icon.</summary>
+public static class Counters
+{
+    public static Chip Gold() => Counter("gold", Events.Gold, Events.WaitGold);
+
+    public static Chip Sapphires(Action buy)
+    {
+        var chip = Counter("sapphire", Events.Sapphire, Events.WaitSapphire);
+        chip.Plus = buy;
+        return chip;
+    }
+
+    /// <summary>What flies to a counter of gold. Put it above all screens.</summary>
+    public static Widget FlyingGold(Chip counter) => Flying(counter, "gold", Events.AnimatedGold, Events.AnimatedGoldLoc, Events.WaitGold);
+
+    public static Widget FlyingSapphires(Chip counter) =>
+        Flying(counter, "sapphire", Events.AnimatedSapphire, Events.AnimatedSapphireLoc, Events.WaitSapphire);
+
+    static Chip Counter(string icon, string changes, string waits)
+    {
+        var difference = new UINumberPopUp();
+        var chip = new Chip(icon);
+        chip.Amount.Add(
+            new UIScrollingNumber
+            {
+                Event = changes,
+                WaitEvent = waits,
+                popUp = difference,
+            }
+        );
+        chip.Change.Sprites = [icon];
+        chip.Change.Add(difference);
+        return chip;
+    }
+
+    static Stack Flying(Chip counter, string icon, string from, string fromPlace, string waits)
+    {
+        var sparks = new Sparks
+        {
+            Size = 56,
+            Speed = 320,
+            Spark = (c, size) => Icons.Draw(c, icon, 0, 0, size),
+            Active = false,
+        };
+        return new()
+        {
+            Children = [sparks],
+            Components =
+            [
+                new UIAnimatedParticleUIG
+                {
+                    Event = from,
+                    locEvent = fromPlace,
+                    WaitEvent = waits,
+                    ps = sparks,
+                    icon = counter.Icon,
+                },
+            ],
+        };
+    }
+}

@@ -1,0 +1,138 @@
+namespace Vardholm.Client;
+
+/// <summary>
+/// A currency counter: it rolls to each new value that its bus event brings, and shows the difference beside it. While a reward is on
+/// its way to it, it holds the new value back.
+/// </summary>
+public sealed class UIScrollingNumber : Component
+{
+    /// <summary>Rises up to the income of a moment and this much more do not roll.</summary>
+    const double Trickle = 5;
+
+    public string Event = "",
+        WaitEvent = "";
+    public float duration = 1;
+    public bool format = true,
+        mergePopUpNum;
+    public Curve scaleCurve = new(new Curve.Key(0, 1), new Curve.Key(.3f, 1.15f), new Curve.Key(1, 1));
+    public UINumberPopUp? popUp;
+    public Label? TextComponent;
+
+    double startValue,
+        currentValue,
+        desiredValue,
+        popUpValue;
+    VHTween? actualTween;
+    bool wait;
+    string? storedEvent;
+
+    public bool isScrolling => actualTween != null;
+
+    protected override void OnCreate() => TextComponent ??= (Label)Node;
+
+    protected override void OnEnable()
+    {
+        UIEventManager.StartListening(Event, OnEvent);
+        UIEventManager.StartListening(WaitEvent, OnWaitEvent);
+    }
+
+    protected override void OnDisable()
+    {
+        UIEventManager.StopListening(Event, OnEvent);
+        UIEventManager.StopListening(WaitEvent, OnWaitEvent);
+    }
+
+    public void OnEvent(string payload)
+    {
+        storedEvent = payload;
+        if (wait)
+            return;
+        double value = NumberFormat.ParseDouble(payload);
+        if (currentValue == 0)
+        {
+            Take(value, shows: true);
+            return;
+        }
+        if (value == desiredValue)
+        {
+            Take(value, shows: false);
+            return;
+        }
+        bool valour = Event == Events.Power3Digit;
+        if (popUp != null && (valour || value < desiredValue))
+            SetPopUp(value);
+        else if (Event == Events.Gold && value < currentValue + GameController.goldGain + Trickle)
+        {
+            Take(value, shows: true);
+            return;
+        }
+        if (format && Whole(value) == Whole(desiredValue))
+            Take(value, shows: false);
+        else
+            ScrollNumber(value);
+    }
+
+    /// <summary>Holds the counter, or releases it with the last value that came meanwhile.</summary>
+    public void OnWaitEvent(string payload)
+    {
+        bool waited = wait;
+        wait = bool.Parse(payload);
+        if (waited && storedEvent != null)
+            OnEvent(storedEvent);
+    }
+
+    public void SetPopUp(double value)
+    {
+        double difference = value - currentValue;
+        if (mergePopUpNum && popUp!.popUpActive)
+            difference += popUpValue;
+        popUpValue = difference;
+        string text = Text(difference);
+        popUp!.SetPopUp(difference > 0 ? "+ " + text : text);
+    }
+
+    public void ScrollNumber(double value)
+    {
+        (startValue, desiredValue) = (currentValue, value);
+        VHTweenManager.DestroyTween(actualTween);
+        actualTween = VHTweenManager.AddTween(Curve.EaseInOut, duration, UpdateScrolling, FinishScrolling);
+    }
+
+    public void UpdateScrolling(float t)
+    {
+        currentValue = DoubleLerp(startValue, desiredValue, t);
+        TextComponent!.Scale = scaleCurve[t];
+        DisplayValue(currentValue);
+    }
+
+    public void FinishScrolling(float t)
+    {
+        actualTween = null;
+        currentValue = desiredValue;
+        DisplayValue(currentValue);
+    }
+
+    public void DisplayValue(double value) =>
+        TextComponent!.Text = format && Event == Events.Power3Digit ? Text(Math.Floor(value)) + "<sprite=0>" : Text(format ? Whole(value) : value);
+
+    public static double DoubleLerp(double a, double b, double t) => a + (b - a) * Math.Clamp(t, 0, 1);
+
+    string Text(double value) =>
+        !format ? value.ToString()
+        : Event == Events.Sapphire ? NumberFormat.Saphirs(value)
+        : NumberFormat.Format(value);
+
+    /// <summary>What the text shows of a value: sapphires are cut, the others rounded down.</summary>
+    double Whole(double value) => Event == Events.Sapphire ? Math.Truncate(value) : Math.Floor(value);
+
+    /// <summary>Without a roll. One that is on its way goes on, to the new value.</summary>
+    void Take(double value, bool shows)
+    {
+        desiredValue = value;
+        if (isScrolling)
+            return;
+        currentValue = value;
+        if (shows)
+            DisplayValue(value);
+    }
+}

@@ -1,0 +1,107 @@
+using SkiaSharp;
+using Vardholm.Engine;
+
+namespace Vardholm.Client.Tests;
+
+public sealed class DecorationTests : IDisposable
+{
+    readonly TestScene test = new();
+
+    public void Dispose() => test.Dispose();
+
+    [Fact]
+    public void The_light_of_a_bundle_takes_the_colour_of_its_step_and_ignores_steps_that_are_none()
+    {
+        var (ground, spots) = (new RayLight(), new RayLight());
+        var pack = new ShaderBGBundlePack
+        {
+            image = ground,
+            spotlights = spots,
+            colScriptable = new() { colPackArray = [SKColors.Red, SKColors.Blue] },
+        };
+        test.scene.Add(new Canvas { Components = [pack], Children = [ground, spots] });
+        pack.ChangeCol(3);
+        Assert.Equal((SKColors.Red, false), (ground.Tint, spots.Active));
+        pack.ChangeCol(6);
+        Assert.Equal((SKColors.Blue, true, .5f), (spots.Tint, spots.Active, (float)spots.Material.Values["_RotationMul"]));
+        pack.ChangeCol(16);
+        pack.ChangeCol(0);
+        Assert.Equal(SKColors.Blue, ground.Tint);
+    }
+
+    [Fact]
+    public void A_common_pack_has_no_glow()
+    {
+        var (light, epic) = (new RayLight(), new Node());
+        var pack = new ShaderBGItemsPack
+        {
+            img = light,
+            _EpicVFX = epic,
+            rarity = IRarity.Epic,
+        };
+        test.scene.Add(new Canvas { Components = [pack], Children = [light] });
+        Assert.Equal((80f, true), (light.Width, epic.Active));
+        pack.ChangeRarityType(IRarity.Common);
+        Assert.Equal((0, false), (light.Tint.Alpha, epic.Active));
+    }
+
+    [Fact]
+    public void The_help_frame_breathes_and_returns_to_its_size()
+    {
+        var frame = new Panel
+        {
+            Width = 200,
+            Height = 100,
+            Components = [new HelpFocusScript()],
+        };
+        test.scene.Add(new Canvas { Children = [frame] });
+        test.scene.Step(.1);
+        UIEventManager.TriggerEvent(Events.ActivateHelpFocus);
+        test.scene.Step(.5);
+        Assert.InRange(frame.Width, 200.1f, 215);
+        UIEventManager.TriggerEvent(Events.DesactivateHelpFocus);
+        test.scene.Step(.1);
+        Assert.Equal((200f, 100f), (frame.Width, frame.Height));
+    }
+
+    [Fact]
+    public void A_border_is_hidden_until_its_event()
+    {
+        var border = new Panel();
+        test.scene.Add(
+            new Canvas
+            {
+                Components =
+                [
+                    new Bordure
+                    {
+                        borderList = [border],
+                        activateEvent = "On",
+                        deactivateEvent = "Off",
+                    },
+                ],
+                Children = [border],
+            }
+        );
+        test.scene.Step(.1);
+        Assert.False(border.Active);
+        UIEventManager.TriggerEvent("On");
+        Assert.True(border.Active);
+        UIEventManager.TriggerEvent("Off");
+        Assert.False(border.Active);
+    }
+
+    [Fact]
+    public void A_loading_ring_fills_and_empties()
+    {
+        var ring = new Picture { Components = [new RadialLoadingEffect()] };
+        test.scene.Add(new Canvas { Children = [ring] });
+        var seen = new List<float>();
+        for (int i = 0; i < 5; i++)
+        {
+            test.scene.Step(.4);
+            seen.Add(MathF.Round(ring.Fill, 1));
+        }
+        Assert.Equal([.4f, .8f, 1, .6f, .2f], seen);
+    }
+}
