@@ -151,8 +151,6 @@ static class AvatarParts
             Of("long-black", Human, Hair.Cut(Hair.Curtain), Black, Hair.Long),
             Of("braids-red", Human, Hair.Braids, Red),
             Of("crown", Human, Hair.Crown, Brown),
-            Of("helmet", Humans, Hair.Helmet, Black),
-            Of("hood", Humans, Hair.Hood, Brown),
             Of("flowing-blond", FemaleHuman, Hair.Cut(Hair.Curtain), Blond, Hair.Long),
             Of("flowing-brown", FemaleHuman, Hair.Cut(Hair.Curtain), Brown, Hair.Long),
             Of("fringe-black", FemaleHuman, Hair.Cut(Hair.Fringe), Black, Hair.Long),
@@ -164,6 +162,8 @@ static class AvatarParts
             Of("plaits-blond", FemaleHuman, Hair.Braids, Blond),
             Of("circlet", FemaleHuman, Hair.Circlet, Blond, Hair.Long),
             Of("diadem", FemaleHuman, Hair.Crown, Black, Hair.Long),
+            Of("helmet", Humans, Hair.Helmet, Black),
+            Of("hood", Humans, Hair.Hood, Brown),
             Beard("shaven", HumanFace.Bare),
             Beard("stubble", Hair.Stubble),
             Beard(

@@ -7,6 +7,8 @@ public static class Gallery
     public static readonly SortedDictionary<string, Func<Filling, Widget>> Screens = new(StringComparer.Ordinal)
     {
         ["CloudsTransition"] = _ => new Stack { Children = [new SampleMap(), new CloudsTransition { open = true, duration = 3 }.Layout()] },
+        ["AvatarCustomizator"] = _ => Editor(new AvatarCustomizator { Player = SamplePlayer }, "VH_AVATAR"),
+        ["EtendardCustomizator"] = _ => Editor(new EtendardCustomizator { Player = SamplePlayer }, "VH_BANNER"),
         ["MockAttack"] = _ => MockAttack.Build(),
         ["MockClan"] = MockClan.Build,
         ["MockDialog"] = _ => MockDialog.Build(),
@@ -22,6 +24,18 @@ public static class Gallery
         ["MockSplash"] = _ => MockSplash.Build(),
         ["MockWidgets"] = _ => MockWidgets.Build(),
     };
+
+    static MyPlayerData SamplePlayer => new() { _id = "sample", avatar = [.. Sample.Rolf.Parts] };
+
+    static Widget Editor(PartEditor editor, string title) =>
+        SampleMap.Under(
+            new Window
+            {
+                TitleKey = title,
+                Close = () => { },
+                Page = editor.Layout(),
+            }
+        );
 
     /// <summary>Saves a picture of a screen. Wrong names and faults of the screen are the caller's to catch.</summary>
     public static void Render(string name, string path, int width = 1920, int height = 1080, Filling filling = Filling.Loaded)
