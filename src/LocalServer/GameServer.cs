@@ -24,7 +24,7 @@ public sealed class GameServer : IAsyncDisposable
     GameServer(ServerOptions options)
     {
         Directory.CreateDirectory(options.DataFolder);
-        folderLock = new(Path.Combine(options.DataFolder, "world.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        folderLock = Take(options.DataFolder);
         file = new(options.DataFolder, options.Log);
         game = new(file.Load() ?? WorldMaker.Create(options.Seed ?? Random.Shared.Next(), options.Clock.GetUtcNow().UtcDateTime), options);
         app = Listeners.Create(options.Port);
@@ -33,8 +33,29 @@ public sealed class GameServer : IAsyncDisposable
     public static async Task<GameServer> Start(ServerOptions options)
     {
         var server = new GameServer(options);
-        await server.Open();
-        return server;
+        try
+        {
+            await server.Open();
+            return server;
+        }
+        catch
+        {
+            await server.folderLock.DisposeAsync();
+            throw;
+        }
+    }
+
+    /// <summary>Two servers in one folder would overwrite each other's world.</summary>
+    static FileStream Take(string folder)
+    {
+        try
+        {
+            return new(Path.Combine(folder, "world.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException e)
+        {
+            throw new IOException($"The world in {folder} is already open. Close the other game, or choose another folder.", e);
+        }
     }
 
     async Task Open()
@@ -45,7 +66,7 @@ public sealed class GameServer : IAsyncDisposable
         var server = new ServerRecord(game);
         ICalls[] subjects =
         [
-            new LoginCalls(desk, tokens),
+            new LoginCalls(game, desk, tokens),
             new AccountDataCalls(desk, server),
             new CloudFunctionCalls(game, desk, server),
             new SettingCalls(game),
@@ -127,7 +148,7 @@ public sealed class GameServer : IAsyncDisposable
         {
             file.Write(world);
         }
-        catch (IOException e)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             game.Touched = true;
             game.Options.Log($"The world could not be saved and will be tried again: {e.Message}");

@@ -3,16 +3,14 @@ using Vardholm.LocalServer;
 
 var settings = new ConfigurationBuilder().AddCommandLine(args).Build();
 var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData);
-await using var server = await GameServer.Start(
-    new()
-    {
-        DataFolder = settings["data"] ?? Path.Combine(home, "vardholm-server"),
-        Seed = settings.GetValue<int?>("seed"),
-        Port = settings.GetValue("port", 7300),
-        League = settings.GetValue("league", 0),
-        DeveloperMode = settings.GetValue("developer", false),
-    }
-);
+var options = new ServerOptions
+{
+    DataFolder = settings["data"] ?? Path.Combine(home, "vardholm-server"),
+    Seed = settings.GetValue<int?>("seed"),
+    Port = settings.GetValue("port", 7300),
+    League = settings.GetValue("league", 0),
+    DeveloperMode = settings.GetValue("developer", false),
+};
 
 var end = new TaskCompletionSource();
 void Stop(PosixSignalContext signal)
@@ -22,5 +20,16 @@ void Stop(PosixSignalContext signal)
 }
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
 using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
-Console.WriteLine($"A world is open at {server.Address}. Ctrl+C saves it and ends.");
-await end.Task;
+try
+{
+    await using var server = await GameServer.Start(options);
+    Console.WriteLine($"A world is open at {server.Address}. Ctrl+C saves it and ends.");
+    await end.Task;
+    return 0;
+}
+catch (IOException e)
+{
+    // A folder or a port in use: the message says which.
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}

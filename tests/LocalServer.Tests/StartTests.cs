@@ -53,6 +53,24 @@ public class StartTests
         Assert.False((bool)again["NewlyCreated"]!);
     }
 
+    [Fact]
+    public async Task A_deleted_account_lets_the_device_begin_anew_and_its_cities_turn_neutral_later()
+    {
+        await using var server = await TestServer.Start();
+        var (me, _) = server.Join("device-1");
+        var old = me.MainCity;
+        var ticket = (string)(await server.Backend("LoginWithCustomID", Login))["SessionTicket"]!;
+        await server.Backend("UnlinkCustomID", "{}", ticket);
+        Assert.True((bool)(await server.Backend("LoginWithCustomID", Login))["NewlyCreated"]!);
+        Assert.Equal(me.Id, server.Game.World.Cities[old].Owner);
+
+        await server.Restart(away: TimeSpan.FromDays(32));
+        server.Pass(TimeSpan.Zero);
+        Assert.Null(server.Game.World.Cities[old].Owner);
+        Assert.False(server.Game.World.Players.ContainsKey(me.Id));
+        Assert.Empty(server.Log);
+    }
+
     public static string Sync(string id) => $$"""{"p":"{{id}}","dateReport":"1899-12-30T00:00:00.000Z","dateMessage":"1999-01-01T00:00:00.000Z"}""";
 
     [Fact]

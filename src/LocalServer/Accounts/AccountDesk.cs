@@ -18,7 +18,7 @@ sealed class AccountDesk(Game game, Tokens tokens)
             // A known location spares the client the question where it is.
             Data = { ["SERV_LOC"] = "EU" },
         };
-        account.Links[identity] = id;
+        account.Link(identity, id);
         return game.World.Accounts[account.Id] = account;
     }
 

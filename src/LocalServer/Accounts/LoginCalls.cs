@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Vardholm.LocalServer;
 
 /// <summary>Signing in to the account backend, and the identities linked to an account.</summary>
-sealed class LoginCalls(AccountDesk desk, Tokens tokens) : ICalls
+sealed class LoginCalls(Game game, AccountDesk desk, Tokens tokens) : ICalls
 {
     /// <summary>Operations name an identity in their path, and each carries its id in a member of its own.</summary>
     static readonly (string Name, Identity Identity, string Member)[] Kinds =
@@ -23,7 +23,7 @@ sealed class LoginCalls(AccountDesk desk, Tokens tokens) : ICalls
         {
             desk.DeclareOpen(routes, "LoginWith" + name, call => Login(identity, Id(call, member), call.Read<LoginBody>()));
             desk.Declare(routes, "Link" + name, (account, call) => Link(account, identity, Id(call, member), call.Read<LinkBody>()));
-            desk.Declare(routes, "Unlink" + name, (account, _) => account.Links.Remove(identity) ? BackendAnswer.Ok() : BackendAnswer.NotLinked);
+            desk.Declare(routes, "Unlink" + name, (account, _) => account.Unlink(identity, game.Now) ? BackendAnswer.Ok() : BackendAnswer.NotLinked);
         }
     }
 
@@ -60,9 +60,9 @@ sealed class LoginCalls(AccountDesk desk, Tokens tokens) : ICalls
         {
             if (!body.ForceLink)
                 return BackendAnswer.AlreadyLinked;
-            holder.Links.Remove(identity);
+            holder.Unlink(identity, game.Now);
         }
-        account.Links[identity] = id;
+        account.Link(identity, id);
         return BackendAnswer.Ok();
     }
 

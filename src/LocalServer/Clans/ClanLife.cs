@@ -61,6 +61,25 @@ sealed class ClanLife(Game game)
         game.World.Clans.Remove(clan.Id);
     }
 
+    /// <summary>Drops every trace of a player who leaves the world. The next member takes over a clan that was led.</summary>
+    public void Forget(Player player)
+    {
+        foreach (var clan in game.World.Clans.Values)
+        {
+            clan.Requests.Remove(player.Id);
+            clan.Invitations.Remove(player.Id);
+        }
+        if (player.ClanId is not { } id)
+            return;
+        var own = game.World.Clans[id];
+        if (own.Leader == player.Id && own.Members.Find(member => member != player.Id) is { } next)
+            own.Leader = next;
+        if (own.Leader == player.Id)
+            Disband(own);
+        else
+            Leave(player, own, ChatEntry.Left);
+    }
+
     public void Ask(Player player, Clan clan)
     {
         if (!clan.Requests.Add(player.Id))

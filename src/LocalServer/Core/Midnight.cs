@@ -22,6 +22,7 @@ sealed class Midnight(Game game)
             foreach (var clan in game.World.Clans.Values)
                 clan.QuestProgress = 0;
         game.ComputerClans.GiveGifts();
+        game.Newcomers.RemoveForgotten();
         Resume();
     }
 

@@ -3,6 +3,8 @@ namespace Vardholm.LocalServer;
 /// <summary>Makes players, and lets them begin again.</summary>
 sealed class Newcomers(Game game)
 {
+    static readonly TimeSpan Memory = TimeSpan.FromDays(30);
+
     /// <summary>All or nothing: the player enters the world only when everything is in place.</summary>
     public Player Create(Account account, string name)
     {
@@ -45,6 +47,24 @@ sealed class Newcomers(Game game)
         player.Stock.Wounded = 0;
         Equip(player);
         game.Settlement.Found(player);
+    }
+
+    /// <summary>A deleted account is only unlinked. After a while nobody can want it back, and its cities turn neutral.</summary>
+    public void RemoveForgotten()
+    {
+        foreach (var account in game.World.Accounts.Values.Where(account => account.UnlinkedSince + Memory < game.Now).ToList())
+        {
+            game.World.Accounts.Remove(account.Id);
+            if (account.PlayerId is { } id)
+                Remove(game.World.Players[id]);
+        }
+    }
+
+    void Remove(Player player)
+    {
+        game.Clans.Forget(player);
+        game.Settlement.Abandon(player);
+        game.World.Players.Remove(player.Id);
     }
 
     void Equip(Player player)

@@ -20,7 +20,9 @@ public class CalendarTests
         Assert.Equal((1, -1), (me.Dailies.Calendar, me.Dailies.CalendarDay));
         Assert.Equal(686, await Claim("/player/claimDailyReward"));
 
-        server.Pass(TimeSpan.FromHours(12.5));
+        await server.Restart(away: TimeSpan.FromHours(12.5));
+        server.Pass(TimeSpan.Zero);
+        me = server.Game.World.Players[me.Id];
         Assert.Equal(0, me.Deeds.LevelsToday);
         Assert.Equal(100, me.Stock.Skydust);
         Assert.Equal(200, await Claim("/player/claimDailyReward")); // the second calendar gives skydust
@@ -43,7 +45,9 @@ public class CalendarTests
         Assert.Equal(200, (await server.Ask("POST", "/player/claimGamePlayEvent", token: token)).Code);
         Assert.Equal(1, me.Dailies.EventStep);
         int letters = me.Mail.Count;
-        server.Pass(TimeSpan.FromDays(7));
+        await server.Restart(away: TimeSpan.FromDays(7));
+        server.Pass(TimeSpan.Zero);
+        me = server.Game.World.Players[me.Id];
         Assert.Equal(letters + running.Steps.Length - 1, me.Mail.Count);
         Assert.Equal((-1, 0), (me.Dailies.EventStep, me.Deeds.Event.Conquests));
     }

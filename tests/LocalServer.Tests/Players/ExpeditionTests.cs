@@ -33,7 +33,7 @@ public class ExpeditionTests
 
         // The second trip of a day costs 800 sapphires.
         Assert.Equal(409, (await Ask("start", $$"""{"t":{{me.Expedition.Offer[0]}}}""")).Code);
-        server.Pass(TimeSpan.FromDays(1));
+        await server.Restart(away: TimeSpan.FromDays(1));
         Assert.Equal(200, (await Ask("start", $$"""{"t":{{me.Expedition.Offer[0]}}}""")).Code);
     }
 }

@@ -27,8 +27,9 @@ public class ShopTests
 
         var pass = (await Buy(Order("monthlybundle", "t4"))).Body!;
         Assert.Equal(Json.Date(server.Game.Now.AddDays(30)), (string?)pass["wmD"]);
-        server.Pass(TimeSpan.FromDays(1));
-        Assert.Contains(me.Mail, letter => letter.Type == Letter.MonthlyPass);
+        await server.Restart(away: TimeSpan.FromDays(1));
+        server.Pass(TimeSpan.Zero);
+        Assert.Contains(server.Game.World.Players[me.Id].Mail, letter => letter.Type == Letter.MonthlyPass);
     }
 
     [Fact]
