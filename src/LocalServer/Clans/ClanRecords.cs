@@ -3,57 +3,33 @@ namespace Vardholm.LocalServer;
 /// <summary>Clans as clients read them. The names of the members are those of the wire.</summary>
 sealed class ClanRecords(Game game)
 {
-    /// <summary>One entry of a list, without the members.</summary>
-    public object Entry(Clan clan) =>
-        new
-        {
-            _id = clan.Id,
-            u = clan.Name,
-            d = clan.Description,
-            lB = game.Ranking.Power(clan),
-            r = game.Ranking.Place(clan),
-            c = clan.Members.Count,
-            e = clan.Banner,
-            o = clan.IsOpen,
-            lg = clan.Languages,
-            tP = Templars(clan),
-        };
+    /// <summary>One entry of a list.</summary>
+    public object Entry(Clan clan) => Record(clan, withMembers: false, own: false);
 
-    public object Sheet(Clan clan) =>
-        new
-        {
-            _id = clan.Id,
-            u = clan.Name,
-            d = clan.Description,
-            lB = game.Ranking.Power(clan),
-            r = game.Ranking.Place(clan),
-            c = clan.Members.Count,
-            m = Members(clan),
-            e = clan.Banner,
-            o = clan.IsOpen,
-            lg = clan.Languages,
-            tP = Templars(clan),
-        };
+    public object Sheet(Clan clan) => Record(clan, withMembers: true, own: false);
 
     /// <summary>The record for members. Only its list of temples gives them the temples' bonuses.</summary>
-    public object Own(Clan clan) =>
+    public object Own(Clan clan) => Record(clan, withMembers: true, own: true);
+
+    /// <summary>What is null stays out.</summary>
+    object Record(Clan clan, bool withMembers, bool own) =>
         new
         {
             _id = clan.Id,
             u = clan.Name,
             d = clan.Description,
-            a = clan.Leader,
-            m = Members(clan),
-            mA = clan.Requests,
-            c = clan.Members.Count,
             lB = game.Ranking.Power(clan),
             r = game.Ranking.Place(clan),
+            c = clan.Members.Count,
             e = clan.Banner,
             o = clan.IsOpen,
             lg = clan.Languages,
             tP = Templars(clan),
-            wQ = clan.QuestProgress,
-            tL = Temples(clan),
+            m = withMembers ? Members(clan) : null,
+            a = own ? clan.Leader : null,
+            mA = own ? clan.Requests : null,
+            wQ = own ? clan.QuestProgress : (long?)null,
+            tL = own ? Temples(clan) : null,
         };
 
     public object Candidate(string playerId)

@@ -11,7 +11,7 @@ public class CityCallTests
 
         var (code, gold) = await LevelUp(field.Home, 3);
         Assert.Equal(201, code);
-        Assert.Equal(78, (double)gold!, 3); // 100 - 10 - 12, and a moment's income
+        Assert.Equal(78, (double)gold!, 3); // 100 - 10 - 12
         Assert.Equal(3, field.Home.Level);
         (code, var refused) = await LevelUp(field.Home, int.MaxValue);
         Assert.Equal(650, code);
