@@ -17,6 +17,8 @@ static class RivalMaker
         var capitals = new List<City>();
         var sites = game.World.Cities.Values.Where(c => c.Type == TileTypes.NeutralCity && homes.All(h => h.StepsTo(c.Loc) >= FromHomes)).ToArray();
         game.Random.Shuffle(sites);
+        var looks = DataFile.Read<string[][]>("Looks.json");
+        game.Random.Shuffle(looks);
         for (int i = 0; i < Count; i++)
         {
             // Two to a region, the first region included.
@@ -25,16 +27,17 @@ static class RivalMaker
             if (capital == null)
                 continue;
             capitals.Add(capital);
-            Found(game, capital, 0.4 + 2.6 * Math.Pow((i + 0.5) / Count, 2), homes);
+            Found(game, capital, 0.4 + 2.6 * Math.Pow((i + 0.5) / Count, 2), looks[i % looks.Length], homes);
         }
     }
 
-    static void Found(Game game, City capital, double ambition, List<Loc> homes)
+    static void Found(Game game, City capital, double ambition, string[] look, List<Loc> homes)
     {
         var player = new Player
         {
             Id = game.World.NewId("p"),
             Name = game.Names.Propose(),
+            Look = [.. look],
             Created = game.Now.AddDays(-game.Random.Next(5, 60)),
             GoldDate = game.Now,
             LastSeen = game.Now,
