@@ -13,7 +13,8 @@ sealed class RealtimeLine : IDisposable
     readonly SocketIO socket;
     readonly SynchronizationContext frame = SynchronizationContext.Current!;
     readonly TaskCompletionSource closed = new(TaskCreationOptions.RunContinuationsAsynchronously);
-    bool disposed;
+    bool unwanted,
+        stopped;
 
     /// <param name="heard">Name and payload of each event; an event without payload gives none.</param>
     public RealtimeLine(string address, string? space, string? token, Action<string, string?> heard)
@@ -31,6 +32,7 @@ sealed class RealtimeLine : IDisposable
             }
         );
         socket.OnAny((name, answer) => frame.Post(_ => heard(name, Payload(answer)), null));
+        socket.OnConnected += (_, _) => frame.Post(_ => Stop(), null);
         socket.OnError += (_, message) => frame.Post(_ => Refuse(message), null);
         socket.OnDisconnected += (_, _) => closed.TrySetResult();
     }
@@ -44,8 +46,8 @@ sealed class RealtimeLine : IDisposable
     /// <summary>Ends with the connection.</summary>
     public Task Closed => closed.Task;
 
-    /// <summary>False when there is no connection, for whatever reason.</summary>
-    public async Task<bool> Connect()
+    /// <summary>Begins to connect: <see cref="IsOpen"/> or <see cref="Closed"/> tells how it went.</summary>
+    public async void Connect()
     {
         try
         {
@@ -54,8 +56,8 @@ sealed class RealtimeLine : IDisposable
         catch (Exception e)
         {
             Log.Error("Socket Time out " + e.Message);
+            closed.TrySetResult();
         }
-        return IsOpen;
     }
 
     /// <summary>Without a connection the event is lost, as it would be on the way.</summary>
@@ -75,9 +77,16 @@ sealed class RealtimeLine : IDisposable
     public void Dispose()
     {
         closed.TrySetResult();
-        if (disposed)
+        unwanted = true;
+        Stop();
+    }
+
+    /// <summary>The package cannot be stopped while it connects, only afterwards, and only once.</summary>
+    void Stop()
+    {
+        if (!unwanted || stopped || !IsOpen)
             return;
-        disposed = true;
+        stopped = true;
         socket.Dispose();
     }
 

@@ -73,10 +73,7 @@ public sealed class VHApiResponses(httpService http, Scene scene, VHNetworkSetti
             case VHRespType.Ok:
                 attemptToReconnect = 0;
                 if (wasTimedOut)
-                {
-                    wasTimedOut = false;
-                    game.Reconnected();
-                }
+                    Recover();
                 return response with { requestBody = request.body ?? "" };
             case VHRespType.Error:
                 Report(request, call, response);
@@ -87,6 +84,14 @@ public sealed class VHApiResponses(httpService http, Scene scene, VHNetworkSetti
                 Act(response);
                 return null;
         }
+    }
+
+    /// <summary>In the next frame, so that the answer reaches its caller first.</summary>
+    async void Recover()
+    {
+        wasTimedOut = false;
+        await scene.Until(() => true);
+        game.Reconnected();
     }
 
     void GiveUp(VHRequestInfo request, HttpCall call, VHResponseInfo response)

@@ -82,7 +82,10 @@ public sealed partial class VHSocket : Component
         for (int failures = 0, opened = 0; ; )
         {
             var mine = line = new(address, space, Hub.gameInfo.Token, Hear);
-            if (await mine.Connect() && line == mine)
+            var late = Scene.Clock.Now + GameSettings.socketTimeOut;
+            mine.Connect();
+            await Until(() => mine.IsOpen || mine.Closed.IsCompleted || Scene.Clock.Now >= late);
+            if (mine.IsOpen && line == mine)
             {
                 LogSocket("connected - socket id by socket", mine.Id);
                 failures = 0;

@@ -25,6 +25,9 @@ sealed class World
     public List<ChatEntry> Chat { get; init; } = [];
     public Season Season { get; set; } = new();
 
+    /// <summary>The last answers, the newest at the end.</summary>
+    public Queue<GivenAnswer> Answers { get; init; } = [];
+
     /// <summary>Settled seasons, the newest last.</summary>
     public List<Season> PastSeasons { get; init; } = [];
 

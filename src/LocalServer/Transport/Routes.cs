@@ -9,7 +9,7 @@ sealed class Routes(IEndpointRouteBuilder app, Game game, Tokens tokens)
 
     const int SeasonOver = 777;
 
-    readonly Replays replays = new();
+    readonly Replays replays = new(game.World);
 
     /// <summary>What a player does over the realtime connection.</summary>
     public Dictionary<string, Action<Player, string>> Events { get; } = [];

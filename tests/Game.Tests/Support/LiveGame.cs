@@ -47,6 +47,9 @@ public sealed class LiveGame : IDisposable
         }
     }
 
+    /// <summary>One frame that lasts as long as the test wants.</summary>
+    public void Step(double seconds) => Scene.Step(seconds, DateTime.UtcNow);
+
     public void Load() => Until(() => Hub.gameInfo.GameIsLoaded);
 
     public void StopServer() => Task.Run(async () => await Server.DisposeAsync()).Wait();
