@@ -1,0 +1,38 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Vardholm.Client;
+
+/// <summary>A tile location is the array [x, y].</summary>
+sealed class LocConverter : JsonConverter<Loc>
+{
+    public override Loc Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => Parse(ref reader) ?? default;
+
+    public override void Write(Utf8JsonWriter writer, Loc value, JsonSerializerOptions options)
+    {
+        writer.WriteStartArray();
+        writer.WriteNumberValue(value.X);
+        writer.WriteNumberValue(value.Y);
+        writer.WriteEndArray();
+    }
+
+    public static Loc? Parse(ref Utf8JsonReader reader)
+    {
+        if (reader.TokenType != JsonTokenType.StartArray)
+        {
+            reader.Skip();
+            return null;
+        }
+        int? x = null,
+            y = null;
+        for (int i = 0; reader.Read() && reader.TokenType != JsonTokenType.EndArray; i++)
+        {
+            var number = NumberConverter<int>.Parse(ref reader);
+            if (i == 0)
+                x = number;
+            else if (i == 1)
+                y = number;
+        }
+        return x is { } a && y is { } b ? new Loc(a, b) : null;
+    }
+}
