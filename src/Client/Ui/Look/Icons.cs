@@ -1,16 +1,14 @@
-using System.Globalization;
-using System.Text.RegularExpressions;
 using SkiaSharp;
-using Svg.Skia;
 
 namespace Vardholm.Client;
 
 /// <summary>SVG icons, rasterised once for each size used and then drawn as pictures.</summary>
-public static partial class Icons
+public static class Icons
 {
     const float Large = 120; // from here on a thinner outline looks the same as on small icons
     const int Most = 1500;
     static readonly string folder = Path.Combine(AppContext.BaseDirectory, "Data", "Icons");
+    static readonly Dictionary<(string Name, bool Fine), SKPicture> drawings = [];
     static readonly Dictionary<(string Name, int Pixels, bool Fine), SKImage> cache = [];
 
     static readonly SKPaint plain = new() { IsAntialias = true };
@@ -49,26 +47,11 @@ public static partial class Icons
             return known;
         if (cache.Count >= Most)
             Clear();
-        string text = File.ReadAllText(Path.Combine(folder, name + ".svg"));
-        using var svg = new SKSvg();
-        svg.FromSvg(fine ? Fine(text) : text);
+        if (!drawings.TryGetValue((name, fine), out var drawing))
+            drawings[(name, fine)] = drawing = IconFile.Read(Path.Combine(folder, name + ".svg"), fine ? 4.5f : 0);
         using var s = SKSurface.Create(new SKImageInfo(pixels, pixels));
         s.Canvas.Scale(pixels / 128f);
-        s.Canvas.DrawPicture(svg.Picture);
+        s.Canvas.DrawPicture(drawing);
         return cache[(name, pixels, fine)] = s.Snapshot();
     }
-
-    static string Fine(string svg)
-    {
-        int from = svg.IndexOf("<g id=\"rim\"", StringComparison.Ordinal),
-            to = from < 0 ? -1 : svg.IndexOf("</g>", from, StringComparison.Ordinal);
-        if (to < 0 || !svg[from..to].Contains("stroke-width=\"10\""))
-            return svg;
-        return svg[..from] + Stroke().Replace(svg[from..to], m => FormattableString.Invariant($"stroke-width=\"{Width(m) - 4.5f}\"")) + svg[to..];
-    }
-
-    static float Width(Match m) => float.Parse(m.Groups[1].Value, CultureInfo.InvariantCulture);
-
-    [GeneratedRegex("stroke-width=\"([0-9.]+)\"")]
-    private static partial Regex Stroke();
 }
