@@ -8,7 +8,7 @@ sealed class Atlas
 {
     const int FarAway = 100_000;
 
-    readonly Dictionary<Loc, (Region Region, byte[] File)> regions;
+    readonly Dictionary<Loc, (RegionData Region, byte[] File)> regions;
 
     public Atlas(World world, string dataFolder)
     {
@@ -19,10 +19,10 @@ sealed class Atlas
             .ToDictionary(r => r.Region.Centre);
     }
 
-    static (Region Region, byte[] File) Open(Loc centre, World world, string path)
+    static (RegionData Region, byte[] File) Open(Loc centre, World world, string path)
     {
         var file = File.Exists(path) ? File.ReadAllBytes(path) : [];
-        if (Region.FromFile(file) is { } known)
+        if (RegionData.FromFile(file) is { } known)
             return (known, file);
         var made = RegionMaker.Make(centre, world.Regions, world.Seed);
         File.WriteAllBytes(path + ".new", made.ToFile());
@@ -30,7 +30,7 @@ sealed class Atlas
         return (made, made.ToFile());
     }
 
-    public IEnumerable<Region> Regions => regions.Values.Select(r => r.Region);
+    public IEnumerable<RegionData> Regions => regions.Values.Select(r => r.Region);
 
     public byte[]? RegionFile(Loc centre) => regions.TryGetValue(centre, out var region) ? region.File : null;
 
@@ -44,7 +44,7 @@ sealed class Atlas
 
     public Loc[]? FindPath(Loc from, Loc to) => PathFinder.FindTiles(from, to, IsFree);
 
-    (Region Region, int Tile)? Find(Loc tile)
+    (RegionData Region, int Tile)? Find(Loc tile)
     {
         // Requests may name any numbers.
         if (Math.Abs((long)tile.X) > FarAway || Math.Abs((long)tile.Y) > FarAway)

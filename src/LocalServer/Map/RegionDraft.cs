@@ -122,6 +122,6 @@ sealed class RegionDraft(Loc centre, int seed)
                 Altitude[i] = TileCode.Foothill;
     }
 
-    public Region Finish(int biome) =>
+    public RegionData Finish(int biome) =>
         new(Centre, biome, [.. Type.Select(t => (byte)t)], [.. Altitude.Zip(Prop, (altitude, prop) => (short)TileCode.Of(altitude, prop))]);
 }

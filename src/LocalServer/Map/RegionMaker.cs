@@ -11,7 +11,7 @@ static class RegionMaker
         Snow = 3,
         Autumn = 4;
 
-    public static Region Make(Loc centre, IReadOnlyCollection<Loc> regions, int seed)
+    public static RegionData Make(Loc centre, IReadOnlyCollection<Loc> regions, int seed)
     {
         var draft = new RegionDraft(centre, seed);
         var land = new LandMaker(draft, regions);

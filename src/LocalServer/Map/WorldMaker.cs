@@ -30,7 +30,7 @@ static class WorldMaker
                     Found(game, region, i, random);
     }
 
-    static void Found(Game game, Region region, int tile, Random random)
+    static void Found(Game game, RegionData region, int tile, Random random)
     {
         var city = new City
         {

@@ -18,7 +18,7 @@ public class MapCallTests
         Assert.Equal(7, regions.Count);
         foreach (var centre in regions)
         {
-            var region = Region.FromFile(await server.Fetch("/tile/getRegion/", centre!.ToJsonString(), token));
+            var region = RegionData.FromFile(await server.Fetch("/tile/getRegion/", centre!.ToJsonString(), token));
             Assert.Equal(new((int)centre[0]!, (int)centre[1]!), region!.Centre);
         }
         Assert.Equal(404, (await server.Ask("POST", "/tile/getRegion/", "[1,1]", token)).Code);

@@ -64,31 +64,31 @@ public class RegionMakerTests
     {
         var region = RegionMaker.Make(new(151, -76), RegionGrid.Centres(1), 3);
         var file = region.ToFile();
-        var read = Region.FromFile(file)!;
+        var read = RegionData.FromFile(file)!;
         Assert.Equal(file, read.ToFile());
         Assert.Equal((region.Centre, region.Biome), (read.Centre, read.Biome));
         Assert.Equal([0, 0, 0, 151, 255, 255, 255, 180], file[..8]);
-        Assert.Null(Region.FromFile(file.AsSpan(0, file.Length - 1)));
-        Assert.Null(Region.FromFile([.. file, .. file[^4..]]));
+        Assert.Null(RegionData.FromFile(file.AsSpan(0, file.Length - 1)));
+        Assert.Null(RegionData.FromFile([.. file, .. file[^4..]]));
         Assert.Equal(file, RegionMaker.Make(new(151, -76), RegionGrid.Centres(1), 3).ToFile());
     }
 
-    static List<Region> Make(int seed)
+    static List<RegionData> Make(int seed)
     {
         var centres = RegionGrid.Centres(1);
         return [.. centres.AsParallel().AsOrdered().Select(c => RegionMaker.Make(c, centres, seed))];
     }
 
-    static IEnumerable<Loc> Places(List<Region> world, Func<int, bool> ofType) =>
+    static IEnumerable<Loc> Places(List<RegionData> world, Func<int, bool> ofType) =>
         from region in world
         from i in Enumerable.Range(0, RegionGrid.Tiles)
         where ofType(region.Type(i))
         select Place(region, i);
 
-    static Loc Place(Region region, int tile) => region.Centre + RegionGrid.Offsets[tile];
+    static Loc Place(RegionData region, int tile) => region.Centre + RegionGrid.Offsets[tile];
 
     /// <summary>Water that lies between the two ends of a bridge.</summary>
-    static HashSet<int> Spans(Region region) =>
+    static HashSet<int> Spans(RegionData region) =>
         [
             .. Enumerable
                 .Range(0, RegionGrid.Tiles)
@@ -101,10 +101,10 @@ public class RegionMakerTests
 
     static IEnumerable<int> Around(int tile, int radius) => Hex.Area(RegionGrid.Offsets[tile], radius).Select(RegionGrid.Index).Where(i => i >= 0);
 
-    static int Camps(Region region, int tile, int radius) =>
+    static int Camps(RegionData region, int tile, int radius) =>
         Around(tile, radius).Count(i => region.Type(i) == 0 && PropIds.IsClearing(region.Prop(i)));
 
-    static bool[] Reach(Region region, int from)
+    static bool[] Reach(RegionData region, int from)
     {
         var reached = new bool[RegionGrid.Tiles];
         var queue = new Queue<int>([from]);

@@ -16,7 +16,7 @@ public sealed partial class GameData
 
     /// <summary>Players whose record is old and is fetched anew by the next poll.</summary>
     public HashSet<string> playerRefreshList = [];
-    public readonly Regions regions = new();
+    public Regions regions => field ??= new(hub.files);
 
     /// <summary>Set by <see cref="SetupGameData"/>, before which nobody may ask for it.</summary>
     public MyPlayerData player = null!;

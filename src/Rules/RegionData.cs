@@ -1,9 +1,9 @@
 using System.Buffers.Binary;
 
-namespace Vardholm.LocalServer;
+namespace Vardholm.Rules;
 
 /// <summary>The ground of one region: a type and a height-and-growth code for each tile, in the order of `RegionGrid.Offsets`.</summary>
-sealed class Region(Loc centre, int biome, byte[] types, short[] codes)
+public sealed class RegionData(Loc centre, int biome, byte[] types, short[] codes)
 {
     const int HeaderLength = 9;
 
@@ -41,8 +41,8 @@ sealed class Region(Loc centre, int biome, byte[] types, short[] codes)
         return file;
     }
 
-    /// <summary>Null for a file that is cut, too long or names a tile twice.</summary>
-    public static Region? FromFile(ReadOnlySpan<byte> file)
+    /// <summary>Null for a file that does not name every tile of a region exactly once. Groups without tiles are allowed.</summary>
+    public static RegionData? FromFile(ReadOnlySpan<byte> file)
     {
         if (file.Length < HeaderLength)
             return null;
@@ -54,8 +54,10 @@ sealed class Region(Loc centre, int biome, byte[] types, short[] codes)
         var seen = new bool[RegionGrid.Tiles];
         for (var rest = file[HeaderLength..]; rest.Length > 0; )
         {
-            int count = rest.Length < 3 ? -1 : BinaryPrimitives.ReadInt16BigEndian(rest[1..]);
-            if (count < 0 || rest.Length < 3 + count * 4)
+            if (rest.Length < 3)
+                return null;
+            int count = Math.Max((short)0, BinaryPrimitives.ReadInt16BigEndian(rest[1..]));
+            if (rest.Length < 3 + count * 4)
                 return null;
             for (int i = 0; i < count; i++, read++)
             {

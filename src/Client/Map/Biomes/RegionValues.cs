@@ -1,0 +1,23 @@
+using SkiaSharp;
+
+namespace Vardholm.Client;
+
+/// <summary>The colours of a biome's ground.</summary>
+public sealed record RegionValues
+{
+    public required SKColor grassColor { get; init; }
+    public required SKColor lightGrassColor { get; init; }
+    public required SKColor forestColor { get; init; }
+    public required SKColor fieldColor { get; init; }
+    public required SKColor earthColor { get; init; }
+    public required SKColor beachColor { get; init; }
+    public required SKColor baseMountainColor { get; init; }
+    public required SKColor mountainColor { get; init; }
+    public required SKColor snowColor { get; init; }
+
+    /// <summary>From which height on there is snow; 0 is the foot of a mountain, 1 the highest top.</summary>
+    public required float snowThreshold { get; init; }
+
+    /// <summary>Of shallow water. The open sea looks the same everywhere, so that regions meet without a seam.</summary>
+    public required SKColor waterColor { get; init; }
+}

@@ -1,0 +1,146 @@
+using System.Numerics;
+
+namespace Vardholm.Client;
+
+/// <summary>What lies on the ground or the water: rocks, bushes, hills, fields, boats, and the crags of the mountains.</summary>
+static class GroundModels
+{
+    public static MeshSO Rock(int seed, uint color, float tall = .7f)
+    {
+        var kit = new ModelMaker(seed);
+        kit.Paint(color, .05f).Lump(new(0, .08f, 0), new(.3f, .3f * tall, .24f), .22f);
+        kit.Paint(color, .08f).Lump(new(.26f, .03f, .12f), new(.14f, .12f, .13f), .2f);
+        return NearOnly("rock" + seed, kit.Finish("rock", .4f));
+    }
+
+    public static MeshSO Bush(int seed, uint leaves, uint flowers)
+    {
+        var kit = new ModelMaker(seed) { Sway = .2f };
+        kit.Paint(leaves, .05f).Lump(new(0, .08f, 0), new(.2f, .18f, .2f), .15f).Part();
+        for (int i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 1.3f + seed);
+            kit.Paint(flowers, .1f).At(cos * .28f, 0, sin * .24f, () => kit.Cone(3, .035f, 0, .02f, .1f, false));
+        }
+        var model = kit.Finish("bush", .3f);
+        return NearOnly("bush" + seed, model with { Outlines = model.Outlines[..1] });
+    }
+
+    public static MeshSO Boat(int seed, uint sail)
+    {
+        var kit = new ModelMaker(seed);
+        Vector3 bow = new(0, .14f, .36f),
+            stern = new(0, .12f, -.3f),
+            left = new(-.13f, .11f, 0),
+            right = new(.13f, .11f, 0),
+            keel = new(0, -.04f, 0);
+        kit.Paint(0x8A5B36).Triangle(bow, left, keel).Triangle(left, stern, keel).Triangle(keel, right, bow).Triangle(keel, stern, right);
+        kit.Paint(0x6A4729).Triangle(bow, right, left).Triangle(left, right, stern);
+        kit.Paint(0xE9DFC8).Box(0, .1f, 0, .02f, .62f, .02f);
+        kit.Sway = .3f;
+        Sail(sail, new(.02f, .2f, .03f), new(.1f, .22f, -.32f));
+        Sail(0xFFF8E8, new(.02f, .2f, .03f), new(-.06f, .24f, .3f));
+        var model = kit.Finish("boat", .3f);
+        return new("boat" + seed, model, model, model);
+
+        void Sail(uint color, Vector3 low, Vector3 out_)
+        {
+            var top = new Vector3(.02f, .7f, 0);
+            kit.Paint(color).Triangle(top, low, out_).Triangle(out_, low, top);
+        }
+    }
+
+    /// <summary>Rows of crop that fill a tile.</summary>
+    public static MeshSO Field(int seed, uint crop, uint other)
+    {
+        var kit = new ModelMaker(seed) { Sway = .12f };
+        for (int i = -2; i <= 2; i++)
+        {
+            const float half = .15f,
+                height = .14f;
+            float z = i * .34f,
+                length = MathF.Sqrt(1.02f - z * z * .95f) * .86f;
+            Vector3 a = new(-length, 0, z - half),
+                b = new(length, 0, z - half),
+                c = new(length, 0, z + half),
+                d = new(-length, 0, z + half),
+                e = new(.05f - length, height, z),
+                f = new(length - .05f, height, z);
+            kit.Paint(i % 2 == 0 ? crop : other, .03f).Quad(a, e, f, b).Quad(c, f, e, d).Triangle(d, e, a).Triangle(b, f, c);
+        }
+        var near = kit.Finish("field", .1f) with { Outlines = [] };
+        return new("field" + seed, near, near, Far());
+
+        Model Far()
+        {
+            const float half = .2f,
+                height = .1f;
+            var kit = new ModelMaker();
+            for (int i = -1; i <= 1; i++)
+            {
+                float z = i * .52f,
+                    length = i == 0 ? .86f : .66f;
+                kit.Paint(i == 0 ? other : crop)
+                    .Quad(new(-length, height, z - half), new(-length, height, z + half), new(length, height, z + half), new(length, height, z - half));
+            }
+            return kit.Finish("fieldFar", .02f) with { Outlines = [] };
+        }
+    }
+
+    public static MeshSO Hill(int seed, uint grass)
+    {
+        var near = Mound(new(seed), 9, [1.4f, .9f, .42f], [-.03f, .13f, .23f], .26f, .12f, _ => grass, .03f).Finish("hill", .02f, onGround: false);
+        var far = new ModelMaker().Paint(grass).Cone(7, 1.2f, .4f, -.03f, .27f).Finish("hillFar", .02f, onGround: false);
+        return new("hill" + seed, near with { Outlines = [] }, near with { Outlines = [] }, far with { Outlines = [] });
+    }
+
+    /// <param name="snowLine">Share of the height above which it is white.</param>
+    public static MeshSO Crag(int seed, uint rock, uint snow, float snowLine)
+    {
+        return new("crag" + seed, Make(7), Make(7), Make(5));
+
+        Model Make(int corners)
+        {
+            var kit = new ModelMaker(seed);
+            return Mound(kit, corners, [1.35f, .72f, .3f], [-.7f, .5f, 1.1f], 1.7f, .22f, Shade, .05f).Finish("crag", .8f, onGround: false);
+
+            uint Shade(float height) => height + kit.Random(-.14f, .14f) > snowLine ? snow : rock;
+        }
+    }
+
+    /// <summary>Three uneven rings and a top.</summary>
+    /// <param name="color">Told the share of the height.</param>
+    static ModelMaker Mound(
+        ModelMaker kit,
+        int corners,
+        float[] radius,
+        float[] height,
+        float top,
+        float rough,
+        Func<float, uint> color,
+        float jitter
+    )
+    {
+        float[] uneven = [.. Enumerable.Range(0, corners * 3).Select(_ => kit.Random(1 - rough, 1 + rough))];
+        for (int ring = 0; ring < 2; ring++)
+        for (int i = 0; i < corners; i++)
+        {
+            kit.Paint(color(ring * .45f + .1f), jitter).Triangle(At(ring, i), At(ring + 1, i), At(ring, i + 1));
+            kit.Paint(color(ring * .45f + .25f), jitter).Triangle(At(ring, i + 1), At(ring + 1, i), At(ring + 1, i + 1));
+        }
+        var peak = new Vector3(kit.Random(-.1f, .1f), top, kit.Random(-.1f, .1f));
+        for (int i = 0; i < corners; i++)
+            kit.Paint(color(.95f), jitter).Triangle(At(2, i), peak, At(2, i + 1));
+        return kit;
+
+        Vector3 At(int ring, int i)
+        {
+            i %= corners;
+            var at = ModelMaker.OnRing(i + ring * .5f, corners, radius[ring] * uneven[ring * corners + i]);
+            return at with { Y = height[ring] + .16f * radius[0] * (uneven[(ring * corners + i * 3) % uneven.Length] - 1) };
+        }
+    }
+
+    /// <summary>Too small to be seen from afar.</summary>
+    static MeshSO NearOnly(string name, Model model) => new(name, model, model);
+}

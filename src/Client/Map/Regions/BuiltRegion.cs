@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Vardholm.Client;
+
+/// <summary>All that can be worked out of a region's file alone, on another thread. Tiles are places of the map.</summary>
+sealed class BuiltRegion
+{
+    readonly RegionData data;
+
+    /// <param name="hasTemples">They are not there for beginners.</param>
+    public BuiltRegion(RegionData data, BiomeSO biome, bool hasTemples)
+    {
+        this.data = data;
+        Biome = biome;
+        var relief = new Relief(data);
+        Ground = new(data, relief);
+        Landscape = new(data, biome, relief);
+        for (int i = 0; i < RegionGrid.Tiles; i++)
+            File(i, hasTemples);
+        ShareLand();
+    }
+
+    public Loc Centre => data.Centre;
+    public BiomeSO Biome { get; }
+    public GroundMesh Ground { get; }
+    public Landscape Landscape { get; }
+    public List<Tile> Cities { get; } = [];
+    public List<Loc> BridgeStarts { get; } = [];
+    public List<Loc> BridgeEnds { get; } = [];
+
+    /// <summary>Where no army may go.</summary>
+    public List<Loc> Blocked { get; } = [];
+
+    /// <summary>Free for camps and treasures.</summary>
+    public List<Loc> Clearings { get; } = [];
+
+    /// <summary>The land of each city.</summary>
+    public Dictionary<Loc, List<Loc>> Kingdoms { get; } = [];
+
+    void File(int tile, bool hasTemples)
+    {
+        var at = data.Centre + RegionGrid.Offsets[tile];
+        int type = data.Type(tile);
+        if (type == TileTypes.BridgeStart)
+            BridgeStarts.Add(at);
+        else if (type == TileTypes.BridgeEnd)
+            BridgeEnds.Add(at);
+        if (TileTypes.IsCity(type) && (hasTemples || !TileTypes.IsTemple(type)))
+            Cities.Add(
+                new()
+                {
+                    l = at,
+                    r = data.Centre,
+                    t = type,
+                }
+            );
+        if (TileCode.Blocks(data.Altitude(tile)) || type == TileTypes.BridgeStart)
+            Blocked.Add(at);
+        if (type == TileTypes.Plain && Biome.GetBiomeAssetFromID(data.Prop(tile)) is { pve: true })
+            Clearings.Add(at);
+    }
+
+    void ShareLand()
+    {
+        foreach (var city in Cities)
+            Kingdoms[city.GetLoc] = [];
+        var kingdoms = new Kingdoms([.. Cities.Select(c => c.GetLoc - data.Centre)]);
+        for (int i = 0; i < RegionGrid.Tiles; i++)
+            if (data.Altitude(i) == TileCode.Land && kingdoms.Find(RegionGrid.Offsets[i]) is { } city)
+                Kingdoms[data.Centre + city].Add(data.Centre + RegionGrid.Offsets[i]);
+    }
+}

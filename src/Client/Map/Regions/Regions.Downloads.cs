@@ -1,0 +1,77 @@
+namespace Vardholm.Client;
+
+/// <summary>The queue of downloads.</summary>
+public sealed partial class Regions
+{
+    const int secondsBeforeNextTry = 3;
+
+    readonly List<Loc> waitForDownloadList = [];
+    Loc? downloading;
+
+    /// <summary>Counts the restarts: an answer to the session before is of no use.</summary>
+    int session;
+
+    public void DownloadRegionAtLoc(Loc region)
+    {
+        if (OnNewRegionLoaded == null)
+            Note("OnNewRegionLoaded is null");
+        if (IsOnItsWay(region))
+            Note(" region is on wait for download list");
+        else
+            waitForDownloadList.Add(region);
+        LoadNext();
+    }
+
+    bool IsOnItsWay(Loc region) => downloading == region || waitForDownloadList.Contains(region);
+
+    /// <summary>Nothing is loaded before the map can take it.</summary>
+    void LoadNext()
+    {
+        while (downloading == null && waitForDownloadList.Count > 0 && OnNewRegionLoaded != null)
+        {
+            var next = waitForDownloadList[0];
+            waitForDownloadList.RemoveAt(0);
+            if (!LoadRegion(next))
+                Download(next);
+        }
+    }
+
+    async void Download(Loc region)
+    {
+        int started = session;
+        downloading = region;
+        Note($"Start downloading {region}");
+        var answer = await hub.httpService.DownloadFile(VHApi.DownloadRegion(region), VHService.Base);
+        if (session != started)
+            return;
+        downloading = null;
+        if (answer is { End: HttpEnd.Finished, Status: 200 } && RegionData.FromFile(answer.Bytes)?.Centre == region)
+            Keep(region, answer.Bytes);
+        else
+            TryAgainLater(region);
+        Note($"{waitForDownloadList.Count} regions to load");
+        LoadNext();
+    }
+
+    void Keep(Loc region, byte[] file)
+    {
+        SaveRegionFile(region, file);
+        if (!allRegionLocs.Contains(region))
+            allRegionLocs.Add(region);
+        LoadRegion(region);
+    }
+
+    /// <summary>The others go on meanwhile.</summary>
+    void TryAgainLater(Loc region)
+    {
+        Log.Warning($"{region} could not be downloaded");
+        VHScheduler.GetInstance()?.ScheduleIn(() => DownloadRegionAtLoc(region), Utils.dateNow.AddSeconds(secondsBeforeNextTry));
+    }
+
+    void ForgetDownloads()
+    {
+        session++;
+        downloading = null;
+        waitForDownloadList.Clear();
+    }
+}
