@@ -84,6 +84,7 @@ public static class GameScene
         {
             Children =
             [
+                new Stack { Name = "MapLabels" },
                 new Stack
                 {
                     Name = "CameraCanvas",

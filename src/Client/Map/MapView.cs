@@ -38,9 +38,7 @@ public static class MapView
         float half = MathF.Tan(FieldOfView * MathF.PI / 360);
         return
         [
-            .. from high in (float[])[-1, 1]
-            from aside in (float[])[-widest, widest]
-            select Forward + (up * high + Vector3.UnitZ * aside) * half,
+            .. from high in (float[])[-1, 1] from aside in (float[])[-widest, widest] select Forward + (up * high + Vector3.UnitZ * aside) * half,
         ];
     }
 }

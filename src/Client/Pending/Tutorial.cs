@@ -4,6 +4,9 @@ namespace Vardholm.Client;
 
 public sealed class TutorialFSM : Component
 {
+    /// <summary>While a step lets the player touch one city only: that city.</summary>
+    public Loc? clickableCity => null;
+
     public void Init() { }
 
     public Loc SpecialPos(TutorialStep.Special special) =>

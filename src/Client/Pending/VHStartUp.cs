@@ -34,7 +34,9 @@ public sealed class VHStartUp : Component
             gameData.PreloadCitiesAndPlayersArroundMainCity,
             () =>
             {
-                Hub.DownloadRegion();
+                Hub.mapRegionCreator.Initialize();
+                Hub.camController.GoToPosition(gameData.player.mainCityLoc);
+                gameData.regions.RequestRegionLocsOnPreloadingBox(gameData.player.mainCityLoc, Hub.DownloadRegion);
                 return Task.CompletedTask;
             },
         ];

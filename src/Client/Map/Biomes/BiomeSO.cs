@@ -19,6 +19,9 @@ public sealed class BiomeSO
         }
     }
 
+    /// <summary>What the ground is painted with.</summary>
+    internal GroundLook ground => field ??= new(regionMatValues);
+
     /// <summary>Rocks that stand on raised tiles: the lower slopes first, then as many for the tops.</summary>
     public required IReadOnlyList<MeshSO> crags { get; init; }
 

@@ -15,7 +15,7 @@ sealed class StillModels(float top = .07f)
 
     readonly List<LitVertex> standing = [],
         flat = [];
-    float layer = top;
+    float layer = float.MinValue;
 
     /// <param name="team">The owner's colour.</param>
     public void Add(Model model, in Matrix4x4 place, Vector3 team, float shade = 1, bool shadow = true, bool wind = true)

@@ -22,11 +22,7 @@ sealed class GroundMesh : IDisposable
         }
         var origin = Hex.World(region.Centre);
         for (int i = 0; i < GroundShape.RimCorners; i++)
-            corners[RegionGrid.Tiles + i] = new(
-                origin + GroundShape.Rim[i] with { Y = -.04f },
-                new(Vector3.One, 0),
-                new(new Vector3(0, .5f, 1), 0)
-            );
+            corners[RegionGrid.Tiles + i] = new(origin + GroundShape.Rim[i] with { Y = -.04f }, new(Vector3.One, 0), new(new Vector3(0, .5f, 1), 0));
 
         var triangles = new List<ushort>(RegionGrid.Tiles * 6);
         for (int part = 0; part < Kinds * AreaGrid.Areas; part++)

@@ -7,7 +7,9 @@ static class NoisePicture
 {
     const int Size = 256;
 
-    public static readonly SKImage Image = Make();
+    static readonly Lazy<SKImage> image = new(Make);
+
+    public static SKImage Image => image.Value;
 
     static SKImage Make()
     {

@@ -21,7 +21,10 @@ sealed class Relief
             var tile = region.Centre + RegionGrid.Offsets[i];
             var at = Hex.World(tile) + new Vector3(Noise.Unit(tile, 1) - .5f, 0, Noise.Unit(tile, 2) - .5f) * Jitter;
             // Smooth noise, not dice: slopes stay in one piece.
-            Points[i] = at with { Y = MathF.Max(0, (1 + .5f * Noise.Perlin(at.X * .21f, at.Z * .21f, 3)) * (region.Altitude(i) - TileCode.Foothill)) };
+            Points[i] = at with
+            {
+                Y = MathF.Max(0, (1 + .5f * Noise.Perlin(at.X * .21f, at.Z * .21f, 3)) * (region.Altitude(i) - TileCode.Foothill)),
+            };
         }
     }
 

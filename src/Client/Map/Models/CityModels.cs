@@ -45,9 +45,17 @@ static class CityModels
         var kit = town.Ground(1.6f, 0xDFC98C).Kit;
         foreach (
             var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)
-                [(-.85f, .5f, .4f), (-.3f, .95f, -.2f), (.45f, .9f, .3f), (1f, .35f, 1.3f), (.85f, -.5f, -.5f), (-.95f, -.3f, 1.4f), (-.45f, -.85f, .1f)]
+                [
+                    (-.85f, .5f, .4f),
+                    (-.3f, .95f, -.2f),
+                    (.45f, .9f, .3f),
+                    (1f, .35f, 1.3f),
+                    (.85f, -.5f, -.5f),
+                    (-.95f, -.3f, 1.4f),
+                    (-.45f, -.85f, .1f),
+                ]
         )
-            town.House(x, z, turn, 1.2f, kit.Random(0, 1) < .5f ? Thatch : Tile);
+            town.House(x, z, turn, 1.2f, kit.Random(0, 1) < .5f ? Thatch : Brick);
         // The chapel with its tower.
         kit.Part()
             .At(
@@ -81,7 +89,7 @@ static class CityModels
         const uint palisade = 0x94693F;
         var kit = town.Ground(1.75f, 0xE6CB94).Kit;
         town.Walls(8, 1.62f, .3f, .1f, palisade, (x, z) => kit.Paint(WoodDark).At(x, 0, z, () => kit.Cone(4, .09f, .07f, 0, .44f)), false);
-        town.Ring(8, 1.1f, 1.15f, i => i % 3 == 0 ? Thatch : Tile);
+        town.Ring(8, 1.1f, 1.15f, i => i % 3 == 0 ? Thatch : Brick);
         town.House(-.45f, -.25f, .3f, 1.05f);
         town.House(.5f, -.35f, -.5f, 1.05f, Thatch);
         kit.Part()
@@ -106,7 +114,7 @@ static class CityModels
     {
         var kit = town.Ground(1.85f, 0xEBD7A6).Kit;
         town.Walls(6, 1.75f, .36f, .15f, Stone, (x, z) => town.Tower(x, z, .2f, .55f, .36f));
-        town.Ring(9, 1.1f, 1.12f, _ => Tile);
+        town.Ring(9, 1.1f, 1.12f, _ => Brick);
         kit.Part()
             .At(
                 0,
@@ -131,7 +139,7 @@ static class CityModels
             keep = 0xE2DACA;
         var kit = town.Ground(1.95f, 0xEBD7A6).Kit;
         town.Walls(8, 1.85f, .42f, .16f, Stone, (x, z) => town.Tower(x, z, .2f, .62f, .42f));
-        town.Ring(11, 1.35f, 1.02f, _ => Tile, 5, 6);
+        town.Ring(11, 1.35f, 1.02f, _ => Brick, 5, 6);
         town.Mound(8, 1.12f, .9f, .26f);
         kit.At(
             0,
@@ -156,7 +164,7 @@ static class CityModels
             keep = 0xECE6DA;
         var kit = town.Ground(2.1f, 0xEBD7AA).Kit;
         town.Walls(8, 2.0f, .5f, .2f, outer, (x, z) => town.Tower(x, z, .26f, .78f, .5f, 8, outer));
-        town.Ring(13, 1.49f, 1, _ => Tile, 6, 7);
+        town.Ring(13, 1.49f, 1, _ => Brick, 6, 7);
         town.Mound(8, 1.32f, 1.06f, .34f);
         kit.At(
             0,

@@ -81,7 +81,12 @@ static class GroundModels
                 float z = i * .52f,
                     length = i == 0 ? .86f : .66f;
                 kit.Paint(i == 0 ? other : crop)
-                    .Quad(new(-length, height, z - half), new(-length, height, z + half), new(length, height, z + half), new(length, height, z - half));
+                    .Quad(
+                        new(-length, height, z - half),
+                        new(-length, height, z + half),
+                        new(length, height, z + half),
+                        new(length, height, z - half)
+                    );
             }
             return kit.Finish("fieldFar", .02f) with { Outlines = [] };
         }

@@ -12,7 +12,7 @@ sealed class TownMaker(ModelMaker kit, bool fine = true)
         Wood = 0x8A6038,
         WoodDark = 0x6A4729,
         Thatch = 0xD2A954,
-        Tile = 0xC4683F,
+        Brick = 0xC4683F,
         Meadow = 0x9DBB63,
         Gold = 0xF2C24B;
 
@@ -28,7 +28,7 @@ sealed class TownMaker(ModelMaker kit, bool fine = true)
     /// <summary>A hill within the walls.</summary>
     public void Mound(int corners, float below, float above, float height) => kit.Part().Paint(Meadow).Cone(corners, below, above, 0, height);
 
-    public void House(float x, float z, float turn, float size = 1, uint roof = Tile)
+    public void House(float x, float z, float turn, float size = 1, uint roof = Brick)
     {
         kit.Part().At(x, 0, z, Build, turn, size * 1.16f);
 

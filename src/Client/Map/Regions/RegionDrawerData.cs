@@ -20,10 +20,7 @@ public sealed class RegionDrawerData
     public static (Loc min, Loc max)? Around((Loc min, Loc max)? a, (Loc min, Loc max)? b) =>
         a is not var (aMin, aMax) ? b
         : b is not var (bMin, bMax) ? a
-        : (
-            new(Math.Min(aMin.X, bMin.X), Math.Min(aMin.Y, bMin.Y)),
-            new(Math.Max(aMax.X, bMax.X), Math.Max(aMax.Y, bMax.Y))
-        );
+        : (new(Math.Min(aMin.X, bMin.X), Math.Min(aMin.Y, bMin.Y)), new(Math.Max(aMax.X, bMax.X), Math.Max(aMax.Y, bMax.Y)));
 
     /// <param name="size">In tiles' corner radii.</param>
     public CityData? GetCityInRange(Vector3 at, float size) => cities.Values.FirstOrDefault(city => IsNear(city.worldPosition, at, size));

@@ -62,7 +62,9 @@ public sealed partial class Regions
     {
         try
         {
-            return files.Read(PATH_REGION_LIST) is { } list ? [.. Json.Read<RegionName[]>(list).Select(region => new Loc(region.x, region.y)).Distinct()] : [];
+            return files.Read(PATH_REGION_LIST) is { } list
+                ? [.. Json.Read<RegionName[]>(list).Select(region => new Loc(region.x, region.y)).Distinct()]
+                : [];
         }
         catch (JsonException)
         {

@@ -3,36 +3,35 @@ using System.Numerics;
 namespace Vardholm.Client;
 
 /// <summary>A piece of landscape and its meshes, one for each level of detail in which it was seen lately.</summary>
-sealed class LandscapePatch(Landscape landscape, Vector3 centre, float radius, int[] tiles)
+sealed class LandscapePatch(Landscape landscape, Workshop workshop, Vector3 centre, float radius, int[] tiles)
 {
-    const int Levels = 5;
+    public const int Levels = 5;
     readonly StillMeshes?[] meshes = new StillMeshes?[Levels];
-    readonly bool[] asked = new bool[Levels];
+    readonly bool[] ordered = new bool[Levels];
     double seen;
 
-    public bool IsEmpty => tiles.Length == 0;
+    public bool IsSeen(Camera camera, Vector2 window) => tiles.Length > 0 && camera.Sees(centre, radius, window);
 
-    public bool IsSeen(in MapEye eye, float margin = 0) => !IsEmpty && eye.Sees(centre, radius + margin);
-
-    /// <summary>The mesh of a level, or while it is built on another thread that of the level most like it.</summary>
-    public StillMeshes? Get(Scene scene, int lod)
+    /// <summary>None until another thread has built it.</summary>
+    public StillMeshes? Get(int lod, double now)
     {
-        lod = Math.Min(lod, Levels - 1);
-        seen = scene.Clock.Now;
-        if (meshes[lod] is { } ready)
-            return ready;
-        Ask(scene, lod);
-        return meshes.Where(m => m != null).MinBy(m => Math.Abs(Array.IndexOf(meshes, m) - lod));
+        seen = now;
+        if (meshes[lod] == null && !ordered[lod] && workshop.TakesOrders)
+            Order(lod);
+        return meshes[lod];
     }
 
-    public async void Ask(Scene scene, int lod)
+    /// <summary>Any level that is there, to stand in for another.</summary>
+    public StillMeshes? Any => Array.Find(meshes, m => m != null);
+
+    async void Order(int lod)
     {
-        if (asked[lod])
-            return;
-        asked[lod] = true;
-        var made = await scene.Work(() => landscape.Build(tiles, lod));
-        if (asked[lod])
-            meshes[lod] = made;
+        ordered[lod] = true;
+        var made = await workshop.Make(() => landscape.Build(tiles, lod));
+        if (!ordered[lod])
+            return; // not wanted any more
+        ordered[lod] = false;
+        meshes[lod] = made;
     }
 
     /// <summary>Gives back what was last seen before a time.</summary>
@@ -40,7 +39,7 @@ sealed class LandscapePatch(Landscape landscape, Vector3 centre, float radius, i
     {
         if (seen >= before)
             return;
-        Array.Clear(asked);
+        Array.Clear(ordered);
         for (int i = 0; i < Levels; i++)
         {
             meshes[i]?.Dispose();

@@ -19,9 +19,9 @@ sealed class Roads
         Loc[] cities = [.. RegionGrid.Offsets.Where((_, i) => TileTypes.IsCity(region.Type(i)))];
         var done = new HashSet<(Loc, Loc)>();
         foreach (var city in cities)
-            foreach (var other in cities.Where(c => c != city && c.StepsTo(city) <= farthest).OrderBy(c => c.StepsTo(city)).Take(neighbours))
-                if (done.Add((city, other)) && !done.Contains((other, city)) && Find(city, other) is { } way)
-                    Lay(way);
+        foreach (var other in cities.Where(c => c != city && c.StepsTo(city) <= farthest).OrderBy(c => c.StepsTo(city)).Take(neighbours))
+            if (done.Add((city, other)) && !done.Contains((other, city)) && Find(city, other) is { } way)
+                Lay(way);
     }
 
     /// <summary>The pieces whose middle lies on a tile.</summary>
@@ -57,13 +57,13 @@ sealed class Roads
         Vector3[] points = [.. way.Select((at, i) => Place(region.Centre + at, i == 0 || i == way.Length - 1))];
         var from = points[0];
         for (int i = 0; i + 1 < points.Length; i++)
-            for (int k = 1; k <= piecesOnTile; k++)
-            {
-                var to = SmoothWay.At(points, i + k / (float)piecesOnTile);
-                if (RegionGrid.Index(Hex.At((from + to) / 2) - region.Centre) is >= 0 and var tile)
-                    (pieces[tile] ??= []).Add((from, to));
-                from = to;
-            }
+        for (int k = 1; k <= piecesOnTile; k++)
+        {
+            var to = SmoothWay.At(points, i + k / (float)piecesOnTile);
+            if (RegionGrid.Index(Hex.At((from + to) / 2) - region.Centre) is >= 0 and var tile)
+                (pieces[tile] ??= []).Add((from, to));
+            from = to;
+        }
     }
 
     /// <summary>Nobody builds along a grid.</summary>

@@ -1,0 +1,115 @@
+namespace Vardholm.Client;
+
+/// <summary>The cities and camps in view.</summary>
+public sealed partial class MapDrawer
+{
+    const int maxCityUI = 80,
+        secondsBetweenRefreshes = 5;
+
+    Pool<CityUI> uiPool = null!;
+    List<CityData> cities = [];
+    List<MaraudersData> marauders = [];
+    CityState state = CityState.Base;
+
+    /// <summary>For which level of detail the list was made.</summary>
+    int listedLod = -1;
+    double nextRefresh;
+
+    /// <summary>How old the news of the cities in view are, in seconds.</summary>
+    double refreshAverage;
+
+    void MakeLabels() => uiPool = new(CityUI.Make, maxCityUI, Node, true);
+
+    void HideEnemiesUI(string _) => Show(CityState.AttackFromTarget);
+
+    void DisplayUI(string _) => Show(CityState.Base);
+
+    void HideCitiesUI(string _) => Show(CityState.OpenCity);
+
+    void Show(CityState next)
+    {
+        state = next;
+        RefreshCityList();
+    }
+
+    void RefreshCityList(string _ = "")
+    {
+        standing.Clear();
+        listedLod = lod;
+        var before = uiPool.elements.Where(label => label.Node.Active).ToDictionary(label => label._lastCityData!);
+        var labelled = new HashSet<CityUI>();
+        var drawn = cities.Where(IsDrawn).ToList();
+        foreach (var city in drawn)
+        {
+            var mesh = GetMeshSO(city);
+            AddStanding(mesh, Relations.To(city), city.matrix);
+            if (IsInKingdomOverview() && !city.isTemple)
+                continue;
+            var label = before.GetValueOrDefault(city) ?? uiPool.GetFree()!;
+            label.Node.Active = true;
+            label.Refresh(city, lod, state, mesh);
+            labelled.Add(label);
+        }
+        foreach (var label in before.Values)
+            if (!labelled.Contains(label))
+                label.Node.Active = false;
+        refreshAverage = drawn.Count == 0 ? 0 : drawn.Average(city => (Utils.dateNow - city.lastRefresh).TotalSeconds);
+        RefreshTerritory();
+        RefreshMarauderList();
+    }
+
+    /// <summary>From very far away only temples and the own cities are to be seen.</summary>
+    bool IsDrawn(CityData city) => city.IsVisible() && (!IsInKingdomOverview() || city.isTemple || Utils.isMe(city.player_id));
+
+    MeshSO GetMeshSO(CityData city) => hub.citySkinDataBase.GetMeshSOFromSkinAndLevel(city.GetPlayer?.citySkinFamily ?? 0, city, lod >= minimap);
+
+    void AddStanding(MeshSO mesh, Relation relation, System.Numerics.Matrix4x4 place) =>
+        standing.Add(mesh.GetLodMesh(lod == 0 ? 0 : 1)!, relation, place);
+
+    void RefreshMarauderList()
+    {
+        if (hub.gameInfo.IsInOnboardingTutorial)
+            return;
+        foreach (var camp in marauders)
+            if (camp.isAlive)
+                AddStanding(camp.meshSO, Relation.Neutral, camp.matrix);
+    }
+
+    public void RefreshMarauderListAfterSuccessfulAttack() => RefreshCityList();
+
+    /// <summary>Asks for the cities in view when what is known of them has grown old.</summary>
+    void RefreshOldCities()
+    {
+        if (
+            Scene.Clock.Game <= nextRefresh
+            || refreshAverage <= GameSettings.cityRefreshAverage
+            || lastRefreshBoxes is not var (low, high)
+            || hub.gameInfo.IsInOnboardingTutorial
+            || lod >= minimap
+        )
+            return;
+        hub.httpService.SendRequest(VHApi.GetCitiesByBox(low, high), OnRefreshCities, VHService.Tile);
+        refreshAverage = 0;
+        nextRefresh = Scene.Clock.Game + secondsBetweenRefreshes;
+    }
+
+    /// <summary>Takes what the server says of cities, their owners first.</summary>
+    public void OnRefreshCities(VHResponseInfo response)
+    {
+        var tiles = response.Read<Tile[]>() ?? [];
+        var store = hub.gameData;
+        string[] unknown = [.. tiles.Select(tile => tile.c?.p).OfType<string>().Where(id => id != "" && !store.PlayerExist(id)).Distinct()];
+        store.UpdatePlayers(unknown, () => UpdateCitiesFromServer(tiles));
+    }
+
+    void UpdateCitiesFromServer(Tile[] tiles)
+    {
+        if (hub.gameInfo.IsInOnboardingTutorial)
+            return;
+        foreach (var tile in tiles)
+            if (tile.IsCity)
+                hub.gameData.UpdateCity(tile.ToCityData(), false);
+        RefreshCityList();
+        UIEventManager.TriggerEvent(Events.RefreshTerritories);
+    }
+}

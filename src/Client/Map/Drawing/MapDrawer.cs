@@ -1,0 +1,172 @@
+using System.Numerics;
+
+namespace Vardholm.Client;
+
+/// <summary>
+/// The map on the screen: knows which regions, cities and camps the camera is near, keeps what is known of them fresh, and says what lies
+/// under a touch.
+/// </summary>
+public sealed partial class MapDrawer : Component
+{
+    /// <summary>Levels of detail from which on the small map is shown, and only kingdoms are.</summary>
+    const int minimap = 3,
+        kingdomOverview = 4;
+    const double secondsBetweenLoads = 1;
+
+    readonly StandingModels standing = new();
+    MapPainter? painter;
+    Vector3 lastCenter;
+    float lastRange = -1;
+    (Loc, Loc)? lastRefreshBoxes;
+    int lod,
+        lastLod;
+    bool drawMap = true,
+        isBigLod;
+    double nextcheckregionload;
+
+    /// <summary>Every region built, by its place.</summary>
+    public DistanceTree<RegionDrawer?> regions { get; private set; } = new(head: true);
+
+    static GameManager hub => GameManager.instance!;
+
+    public bool IsInKingdomOverview() => lod >= kingdomOverview;
+
+    public void AddRegionToDistanceTree(RegionDrawer region, Vector3 center, float range) => regions.AddChild(new(center, range, region));
+
+    protected override void OnCreate()
+    {
+        regions = new(head: true);
+        MakeLabels();
+    }
+
+    protected override void OnStart()
+    {
+        hub.camController.lodValue.RegisterAndCallback(SetLOD);
+        foreach (var (name, listener) in Listeners())
+            UIEventManager.StartListening(name, listener);
+    }
+
+    protected override void OnDestroy()
+    {
+        GameManager.instance?.camController.lodValue.Unregister(SetLOD);
+        foreach (var (name, listener) in Listeners())
+            UIEventManager.StopListening(name, listener);
+    }
+
+    (string, Action<string>)[] Listeners() =>
+        [
+            (Events.RefreshVisibleCities, RefreshCityList),
+            (nameof(FSMEvents.EventsName.LoadComplete), InitialRefreshFocus),
+            (nameof(FSMEvents.EventsName.HideEnemiesUI), HideEnemiesUI),
+            (nameof(FSMEvents.EventsName.DisplayUI), DisplayUI),
+            (nameof(FSMEvents.EventsName.HideCitiesUI), HideCitiesUI),
+            (nameof(FSMEvents.EventsName.HideMap), HideMap),
+            (nameof(FSMEvents.EventsName.ShowMap), ShowMap),
+            (Events.RefreshTerritories, RefreshTerritory),
+        ];
+
+    public void ClearPools() => uiPool.Clear();
+
+    /// <summary>For a restart in place.</summary>
+    public void OnRestart()
+    {
+        regions = new(head: true);
+        (cities, marauders) = ([], []);
+        standing.Clear();
+    }
+
+    /// <summary>The camera looks at another place, or from another distance.</summary>
+    public void OnFocusChanged(Vector3 center, float range)
+    {
+        if (center == lastCenter && range == lastRange)
+            return;
+        (lastCenter, lastRange) = (center, range);
+        RefreshFocus(false);
+        if (Scene.Clock.Game <= nextcheckregionload)
+            return;
+        nextcheckregionload = Scene.Clock.Game + secondsBetweenLoads;
+        hub.gameData.regions.RefreshRegionWithCameraPos(center);
+    }
+
+    /// <summary>Finds what lies near the camera.</summary>
+    /// <param name="isHardRefresh">Renews the list of cities even when the same areas are near.</param>
+    public void RefreshFocus(bool isHardRefresh)
+    {
+        var visible = regions.GetDataInRange(lastCenter, lastRange).OfType<RegionDrawer>().ToList();
+        foreach (var region in hub.mapRegionCreator.regionList)
+            if (!visible.Contains(region))
+                region.Node.Active = false;
+        (cities, marauders) = ([], []);
+        (Loc, Loc)? box = null;
+        foreach (var region in visible)
+            box = RegionDrawerData.Around(box, region.ActivateVisibleAndGetCityList(lastCenter, lastRange, cities, marauders));
+        if (box != lastRefreshBoxes || isHardRefresh || listedLod != lod)
+            RefreshCityList();
+        lastRefreshBoxes = box;
+    }
+
+    void InitialRefreshFocus(string _) => After(.8, () => RefreshFocus(false));
+
+    void SetLOD(int newLOD)
+    {
+        lod = newLOD;
+        UIEventManager.TriggerEvent(Events.MapLODChange, $"{lod}");
+        RefreshTerritory();
+        UIEventManager.TriggerEvent(lod >= minimap ? Events.ShowMinimap : Events.HideMinimap);
+        hub.gameGraphics.SetHexagonScaleByLOD(lod);
+        if (lod != lastLod && IsInKingdomOverview() != isBigLod)
+        {
+            hub.fsmController.SetTrigger(Triggers.ExitClick);
+            hub.gameGraphics.RemoveHexagon();
+        }
+        isBigLod = IsInKingdomOverview();
+        lastLod = lod;
+    }
+
+    void RefreshTerritory(string _ = "")
+    {
+        foreach (var region in hub.mapRegionCreator.regionList)
+            if (region.Node.Active)
+                region.Territory.DrawTerritory(lod);
+    }
+
+    /// <summary>The tile of the city or camp under a touch. False when there is none, or none that may be touched.</summary>
+    public bool CheckClick(Vector3 clickPos, out Loc pos)
+    {
+        pos = default;
+        if (IsInKingdomOverview() || regions.GetClosestChild(clickPos).data is not { } region)
+            return false;
+        float distance = hub.camController.conf.cityClickDist;
+        if (region.GetCity(clickPos, distance) is { } city)
+        {
+            pos = city.cubePosition;
+            return !(city.isNeutral && city.level == 0) || Utils.CanAttackNeutral();
+        }
+        if (region.GetMarauder(clickPos, distance) is not { } camp)
+            return false;
+        pos = camp.position;
+        return true;
+    }
+
+    /// <summary>Under a screen the map stands still, and its last picture is kept.</summary>
+    void HideMap(string _) => drawMap = false;
+
+    void ShowMap(string _) => drawMap = true;
+
+    protected override void OnUpdate()
+    {
+        if (!drawMap)
+            return;
+        Scene.Stale = true; // water, clouds and flags move
+        RefreshOldCities();
+    }
+
+    protected override void OnDraw()
+    {
+        if (hub.mapRegionCreator.regionList.Count == 0)
+            return;
+        Scene.Renderer.Still = !drawMap;
+        painter ??= new(Scene);
+        painter.Draw(hub.mapRegionCreator.regionList, standing, hub.mapRegionCreator.bridges, lod);
+    }
+}

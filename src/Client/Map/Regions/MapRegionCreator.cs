@@ -1,0 +1,133 @@
+using System.Numerics;
+
+namespace Vardholm.Client;
+
+/// <summary>Builds regions, one after the other, and joins bridges whose ends may lie in two of them.</summary>
+public sealed class MapRegionCreator : Component
+{
+    /// <summary>Bridges span at most this much, squared.</summary>
+    const int longestBridge = 5;
+
+    readonly Queue<RegionData> regionToLoad = [];
+    readonly List<Loc> borderA = [],
+        borderB = [];
+    readonly List<Matrix4x4> joinMatrixes = [];
+    Task<bool>? art;
+    Workshop workshop = null!;
+    bool isBuilding;
+
+    /// <summary>Counts the beginnings: a region of the session before is dropped.</summary>
+    int session;
+
+    /// <summary>The first region has been built.</summary>
+    public bool isMainRegionLoaded;
+
+    /// <summary>Where no army may go.</summary>
+    public readonly HashSet<Loc> blockedTiles = [];
+
+    /// <summary>Free for camps and treasures.</summary>
+    public readonly HashSet<Loc> pveFreeTiles = [];
+
+    /// <summary>The regions built so far.</summary>
+    public readonly List<RegionDrawer> regionList = [];
+
+    /// <summary>Where bridges stand; their model lies along z.</summary>
+    public IReadOnlyList<Matrix4x4> bridges => joinMatrixes;
+
+    static GameManager hub => GameManager.instance!;
+
+    protected override void OnSetUp() => workshop = new(Scene);
+
+    protected override void OnStart() => art = Scene.Work(MapArt.Prepare);
+
+    /// <summary>Begins with an empty map.</summary>
+    public void Initialize()
+    {
+        session++;
+        regionToLoad.Clear();
+        borderA.Clear();
+        borderB.Clear();
+        joinMatrixes.Clear();
+        foreach (var region in regionList)
+            region.Node.Destroy();
+        regionList.Clear();
+        hub.gameData.regions.OnNewRegionLoaded += CreateRegion;
+    }
+
+    public void CreateRegion(RegionData region)
+    {
+        regionToLoad.Enqueue(region);
+        if (!isBuilding)
+            Run(BuildAll);
+    }
+
+    async Task BuildAll()
+    {
+        isBuilding = true;
+        try
+        {
+            await (art ??= Scene.Work(MapArt.Prepare));
+            while (regionToLoad.TryDequeue(out var region))
+                await Build(region, session);
+        }
+        finally
+        {
+            isBuilding = false;
+        }
+    }
+
+    async Task Build(RegionData region, int started)
+    {
+        var biome = MapArt.Biomes.GetBiomesFromID(region.Biome);
+        bool hasTemples = hub.seasonController.myLeagueId >= 2;
+        var built = await workshop.Make(() => new BuiltRegion(region, biome, hasTemples));
+        if (session != started)
+            return;
+        var drawer = new RegionDrawer(built, workshop);
+        Node.Add(new Node { Name = $"Region {region.Centre}", Components = [drawer] });
+        regionList.Add(drawer);
+        blockedTiles.UnionWith(built.Blocked);
+        pveFreeTiles.UnionWith(built.Clearings);
+        borderA.AddRange(built.BridgeStarts);
+        borderB.AddRange(built.BridgeEnds);
+        Createjoin();
+        hub.mapDrawer.AddRegionToDistanceTree(drawer, Hex.World(region.Centre), RegionDrawer.Radius);
+        AskForCities(region.Centre);
+        if (isMainRegionLoaded)
+            return;
+        isMainRegionLoaded = true;
+        UIEventManager.TriggerEvent(Events.MainRegionLoaded);
+    }
+
+    /// <summary>Joins the ends that lie near each other. An end without a partner waits for the next region.</summary>
+    void Createjoin()
+    {
+        for (int i = borderA.Count - 1; i >= 0; i--)
+        {
+            var start = borderA[i];
+            int partner = borderB.FindLastIndex(end => (start - end).Square < longestBridge);
+            if (partner < 0)
+                continue;
+            joinMatrixes.Add(Bridge(Hex.World(start), Hex.World(borderB[partner])));
+            blockedTiles.Remove(start);
+            borderA.RemoveAt(i);
+            borderB.RemoveAt(partner);
+        }
+    }
+
+    static Matrix4x4 Bridge(Vector3 from, Vector3 to) =>
+        Matrix4x4.CreateScale(1.5f)
+        * Matrix4x4.CreateRotationY(MathF.Atan2(to.X - from.X, to.Z - from.Z))
+        * Matrix4x4.CreateTranslation((from + to) / 2 - new Vector3(0, .05f, 0));
+
+    /// <summary>Two boxes hold a region and little besides.</summary>
+    static void AskForCities(Loc region)
+    {
+        const int size = RegionGrid.Radius;
+        Ask(region - new Loc(size, size), region + new Loc(0, size));
+        Ask(region - new Loc(0, size), region + new Loc(size, size));
+
+        static void Ask(Loc low, Loc high) =>
+            hub.httpService.SendRequest(VHApi.GetCitiesByBox(low, high), hub.mapDrawer.OnRefreshCities, VHService.Tile);
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace Vardholm.Client;
+
+/// <summary>Land of one owner within a region.</summary>
+/// <param name="Owner">The same for all cities of a player; each city that nobody rules stands for itself.</param>
+readonly record struct Holding(string Owner, Relation Relation, List<Loc> Land);
+
+/// <summary>Who rules a region, worked out on another thread: the borders for one level of detail, and a colour for each tile.</summary>
+sealed class Realm
+{
+    /// <summary>From this level of detail on land that nobody rules has no borders.</summary>
+    const int withoutNeutral = 3;
+
+    readonly Loc centre;
+    readonly Holding?[] holders = new Holding?[RegionGrid.Tiles];
+
+    public Realm(Loc centre, IReadOnlyList<Holding> holdings, int lod)
+    {
+        this.centre = centre;
+        foreach (var holding in holdings)
+        foreach (var tile in holding.Land)
+            holders[RegionGrid.Index(tile - centre)] = holding;
+        Borders = Mark(lod);
+        Colors = Paint();
+    }
+
+    public StillMeshes Borders { get; }
+
+    /// <summary>Strong along the border, faint inside. Nobody's land keeps its own colour.</summary>
+    public Rgba[] Colors { get; }
+
+    StillMeshes Mark(int lod)
+    {
+        var models = new StillModels();
+        var border = new BorderMaker(models, BorderSize(lod));
+        Span<bool> isOutside = stackalloc bool[6];
+        for (int i = 0; i < holders.Length; i++)
+        {
+            if (holders[i] is not { } holder || holder.Relation == Relation.Neutral && lod >= withoutNeutral)
+                continue;
+            for (int side = 0; side < 6; side++)
+                isOutside[side] = !IsSame(i, Hex.Dirs[side], holder.Owner);
+            border.AddTile(centre + RegionGrid.Offsets[i], holder.Relation, isOutside);
+        }
+        return models.Finish();
+    }
+
+    Rgba[] Paint()
+    {
+        var colors = new Rgba[GroundShape.Corners];
+        for (int i = 0; i < holders.Length; i++)
+            if (holders[i] is { Relation: not Relation.Neutral } holder)
+            {
+                float strength =
+                    IsBorder(i, 1, holder.Owner) ? .62f
+                    : IsBorder(i, 2, holder.Owner) ? .42f
+                    : .24f;
+                colors[i] = new(Vector3.Lerp(holder.Relation.Color(), Vector3.One, .12f), strength);
+            }
+        return colors;
+    }
+
+    /// <summary>Lines grow as the camera moves away.</summary>
+    static float BorderSize(int lod) => .75f + .45f * Math.Clamp(lod * .25f, 0, 1);
+
+    bool IsBorder(int tile, int steps, string owner) => Hex.Dirs.Any(step => !IsSame(tile, step * steps, owner));
+
+    /// <summary>Regions meet on bridges only, and a bridge needs no border.</summary>
+    bool IsSame(int tile, Loc step, string owner)
+    {
+        int other = RegionGrid.Index(RegionGrid.Offsets[tile] + step);
+        return other < 0 || holders[other]?.Owner == owner;
+    }
+}
