@@ -6,7 +6,7 @@ namespace Vardholm.Client;
 partial class VHSocket
 {
     /// <summary>An event whose payload cannot be read is dropped; the next poll brings what it told.</summary>
-    void Hear(string name, string? payload)
+    public void Hear(string name, string? payload)
     {
         if (name != "attack:emitter" || TrafficLog.Verbose)
             LogSocket(name, payload);

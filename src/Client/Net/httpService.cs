@@ -74,6 +74,21 @@ public sealed partial class httpService : IDisposable
     /// <summary>A file as the server holds it, on a connection of its own, so that it does not delay the calls.</summary>
     public Task<HttpAnswer> DownloadFile(VHRequestInfo request, VHService service) => files.Send(Call(request, service, 20, 60));
 
+    /// <summary>None when this build knows no translation service. What is asked leaves the game, so only the player's own tap may ask.</summary>
+    public async Task<HttpAnswer?> AskTranslation(string text, string language) =>
+        network.translationUrl == ""
+            ? null
+            : await files.Send(
+                new()
+                {
+                    Method = HttpVerb.Post,
+                    Address = new(
+                        $"{network.translationUrl}/translate_a/single?client=gtx&sl=auto&tl={Uri.EscapeDataString(language)}&dt=t&q={Uri.EscapeDataString(text)}"
+                    ),
+                    Headers = { ["Content-Type"] = "application/json" },
+                }
+            );
+
     /// <summary>Looks whether a request would pass for a repeat, without counting it as sent.</summary>
     public bool CanSendThisRequestPremptiveCheck(VHRequestInfo request)
     {
