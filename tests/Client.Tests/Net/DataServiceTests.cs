@@ -38,9 +38,15 @@ public sealed class DataServiceTests : IDisposable
         Assert.Equal((12, 2030, 2031), (store.player.gold, store.player.dateSeasonBundle.Year, store.player.dateWeaponMaster.Year));
         Assert.Equal(default, store.player.dateCommander);
         Assert.Equal([new(1, 2), new(5, 5)], store.player.cities);
-        Assert.Equal(("Home", 200, "me"), (store.GetCity(new(1, 2))!.name, store.GetCity(new(1, 2))!.armyAmount, store.GetCity(new(5, 5))!.player_id));
+        Assert.Equal(
+            ("Home", 200, "me"),
+            (store.GetCity(new(1, 2))!.name, store.GetCity(new(1, 2))!.armyAmount, store.GetCity(new(5, 5))!.player_id)
+        );
         Assert.Equal([3, 2, 1], test.hub.seasonController.playerLastSeasonsInfo.seasons.Select(season => season.id));
-        Assert.Contains(test.server.Asked, call => call.Contains("updateInfo") && call.Contains("\"device\":\"Test\",\"platform\":\"Linux\",\"version\":\"1\""));
+        Assert.Contains(
+            test.server.Asked,
+            call => call.Contains("updateInfo") && call.Contains("\"device\":\"Test\",\"platform\":\"Linux\",\"version\":\"1\"")
+        );
     }
 
     [Fact]

@@ -27,7 +27,10 @@ public sealed class SecretsTests
             VHApi.BuySeasonBundle(Receipt),
             VHApi.GetCheatToken("p1"),
             VHApi.SetClanDesc("c1", "write to ann.smith+x@mail.example.org"),
-            VHApi.GetMissingCities([]) with { body = "token-secret" },
+            VHApi.GetMissingCities([]) with
+            {
+                body = "token-secret",
+            },
         ];
         foreach (var request in requests)
         {
