@@ -82,6 +82,7 @@ public static class GameScene
         };
         return new Canvas
         {
+            Components = [new Sharpness()],
             Children =
             [
                 new Stack { Name = "MapLabels" },
