@@ -31,7 +31,7 @@ sealed class LandMaker(RegionDraft draft, IReadOnlyCollection<Loc> regions)
             int rim = RegionDraft.ToRim(i);
             float inland = Smooth(0, 34, rim) * 0.95f - 0.8f * (1 - Smooth(1, 9, rim)),
                 wave = draft.Wave(i, 58, 1, 5) - 0.5f;
-            bool land = inland + wave * 3.6f > 0.40f;
+            bool land = rim > 1 && inland + wave * 3.6f > 0.40f;
             draft.Altitude[i] =
                 land ? TileCode.Land
                 : rim == 0 ? TileCode.Shore

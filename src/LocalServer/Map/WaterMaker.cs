@@ -120,6 +120,8 @@ sealed class WaterMaker(RegionDraft draft, List<int> mustReach)
             {
                 draft.Altitude[i] = sinks ? TileCode.Shore : TileCode.Foothill + 1;
                 draft.Type[i] = TileTypes.Plain;
+                foreach (int n in RegionDraft.Near[i].Where(n => n >= 0))
+                    draft.Spanned[n] = false;
             }
         }
         // Shores and foothills that no longer border on land.

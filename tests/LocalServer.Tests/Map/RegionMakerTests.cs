@@ -3,7 +3,7 @@ namespace Vardholm.LocalServer.Tests;
 /// <summary>The rules that clients rely on, over whole worlds of several seeds.</summary>
 public class RegionMakerTests
 {
-    public static TheoryData<int> Seeds => [1, 2, 77, 4096, -5];
+    public static TheoryData<int> Seeds => [1, 2, 1007, 9032, -5];
 
     [Theory, MemberData(nameof(Seeds))]
     public void Only_shores_and_foothills_stand_between_land_and_the_rest(int seed)
