@@ -10,10 +10,19 @@ public sealed class CityUI : Component
         withName = 2;
 
     static readonly Material moving = new("moving");
-    readonly CityLabel label = new() { Anchor = Anchor.TopLeft, Tag = "City" };
+    readonly CityUIFiller touched = new();
+    readonly CityLabel label;
     int lod;
 
     public CityData? _lastCityData { get; private set; }
+
+    CityUI() =>
+        label = new()
+        {
+            Anchor = Anchor.TopLeft,
+            Tag = "City",
+            Components = [touched],
+        };
 
     public static CityUI Make()
     {
@@ -34,6 +43,7 @@ public sealed class CityUI : Component
         var relation = Relations.To(city);
         bool speaks = state == CityState.Base || state == CityState.AttackFromTarget && relation == Relation.Own;
         label.Opacity = speaks && (relation != Relation.Neutral || lod < withName || city.isTemple) ? 1 : 0;
+        touched.CityPos = city.worldPosition;
         label.City = city.name;
         label.Level = city.level;
         label.Army = lod <= withArmy && city.armyAmount >= 0 ? NumberFormat.Format(city.armyAmount) : "";

@@ -32,11 +32,11 @@ public static class GameScene
         scene.Add(Node("NetworkBehaviour", new Synchronizer(), new VHSocket()));
         scene.Add(Node("Input", new InputControllerNew()));
         scene.Add(Node("VHTweenManager", new VHTweenManager()));
-        scene.Add(Node("gameGraphics", new GameGraphics()));
         scene.Add(Node("AudioManager", new AudioManager()));
         scene.Add(Node("Tracking", new VHAdjust()));
         scene.Add(Node("AppleController", new VHSignInWithApple()));
         scene.Add(Node("Map", new CamController(), new MapRegionCreator(), new MapDrawer(), new PendingReportController(), new HarvestManager()));
+        scene.Add(Node("gameGraphics", new GameGraphics()));
         scene.Add(
             Node(
                 "Others",

@@ -8,6 +8,9 @@ public sealed class ActionController : Component
     public CityData clickedCity = new();
     public bool isLevelingUp;
 
+    /// <summary>A tap on the city or camp of a tile.</summary>
+    public void ClicOnTile(Loc position, bool IsZoomed) { }
+
     public void OnGetSelectiveReport(VHResponseInfo answer) { }
 
     public void CreateMovementInScene(MovementData movementData, ArmyMovementMono.Type type) { }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vardholm.Client;
 
 // What the rest of the client needs of the onboarding until src/Client/Tutorial has it: every account counts as having finished it.
@@ -8,6 +10,18 @@ public sealed class TutorialFSM : Component
     public Loc? clickableCity => null;
 
     public void Init() { }
+
+    /// <summary>What a step lets the player do with the map.</summary>
+    public enum TutDamping
+    {
+        NONE,
+        MAP,
+        ALL,
+    }
+
+    public TutDamping IsTutorialBlocked(Vector2 screen, Vector3 ground) => TutDamping.NONE;
+
+    public bool IsCurrentStateNull() => true;
 
     public Loc SpecialPos(TutorialStep.Special special) =>
         special == TutorialStep.Special.MY_MAIN_CITY

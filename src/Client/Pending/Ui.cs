@@ -42,6 +42,13 @@ public sealed class UIManager : Component
     public void DestroyDecoPopup() { }
 
     public void UpdateBrButton() { }
+
+    /// <summary>Sparks where the map is touched, in window pixels.</summary>
+    public void DoTouchEffect(System.Numerics.Vector2 pos) { }
+
+    /// <summary>Shows the buttons near the ground, and from far away the overview of the kingdom.</summary>
+    /// <param name="zoomValue">The eye's distance to the ground.</param>
+    public void SetUIVisibility(float zoomValue) { }
 }
 
 public sealed class GUIManager : Component

@@ -49,6 +49,8 @@ public sealed class CityLabel : Panel
         }
     }
 
+    protected override bool Solid => true;
+
     protected override Vector2 Content(float room) => new(name.TextWidth + 92, 94);
 
     protected override void Place(Vector2 size)

@@ -1,0 +1,132 @@
+using System.Numerics;
+
+namespace Vardholm.Client;
+
+/// <summary>
+/// The eye above the map. It hangs high over the ground, slides along its line of sight to zoom, and never turns. Tells the map what it
+/// looks at.
+/// </summary>
+public sealed partial class CamController : Component
+{
+    /// <summary>The map is told of a move of this length only: to find out what is near takes time.</summary>
+    const float smallestMove = 3;
+    const float near = 4,
+        far = 420;
+
+    public readonly CameraConfigSO conf = new();
+
+    /// <summary>How closely the map is seen: 0 is the nearest level of detail.</summary>
+    public readonly EventVar<int> lodValue = new();
+
+    readonly Glide glide;
+    Vector3 place,
+        lastCenter;
+    Vector2 lastWindow;
+    float lastCamDist = -10;
+    bool _isMoveable = true;
+
+    public CamController()
+    {
+        glide = new(conf);
+        dist = conf.startDist;
+        place = conf.cameraOffsetCenter;
+    }
+
+    /// <summary>How far the eye has slid towards the ground.</summary>
+    public float dist { get; private set; }
+
+    /// <summary>The point of the ground in the middle of the picture.</summary>
+    public Vector3 focus => place - conf.cameraOffsetCenter;
+
+    IRenderer Renderer => Scene.Renderer;
+
+    static GameManager hub => GameManager.instance!;
+
+    protected override void OnCreate()
+    {
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.LockCamera), LockCamera);
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.UnlockCamera), UnlockCamera);
+        Look();
+    }
+
+    protected override void OnDestroy()
+    {
+        UIEventManager.StopListening(nameof(FSMEvents.EventsName.LockCamera), LockCamera);
+        UIEventManager.StopListening(nameof(FSMEvents.EventsName.UnlockCamera), UnlockCamera);
+    }
+
+    protected override void OnStart() => ZoomCam(0);
+
+    void LockCamera(string _) => _isMoveable = false;
+
+    void UnlockCamera(string _) => _isMoveable = true;
+
+    protected override void OnUpdate()
+    {
+        hub.inputController.BackButton();
+        if (!hub.gameInfo.GameIsLoaded)
+            return;
+        ReadMouse();
+        KeepZooming();
+        if (glide.Next(Scene.Clock.Delta) is var step && step != default)
+            Place(place + step);
+    }
+
+    /// <summary>Comes nearer by so much; farther when it is negative.</summary>
+    public void ZoomCam(float value)
+    {
+        if (!_isMoveable)
+            return;
+        dist = Math.Clamp(dist + value, conf.minDist, conf.maxDist);
+        Look();
+        SetFocus();
+    }
+
+    /// <summary>Jumps to a tile.</summary>
+    public void GoToPosition(Loc position)
+    {
+        glide.InertiaClear();
+        Place(NewLocalPosition(position));
+        UIEventManager.TriggerEvent(Events.RefreshTerritories);
+    }
+
+    /// <summary>Flies to a tile.</summary>
+    public void TutorialSmoothGoToPosition(Loc position, Action? onFinish)
+    {
+        var (from, to) = (place, NewLocalPosition(position));
+        Run(async () =>
+        {
+            await Animate(.4, Ease.OutCubic, t => Place(Vector3.Lerp(from, to, t)));
+            hub.mapDrawer.RefreshFocus(false);
+            onFinish?.Invoke();
+        });
+    }
+
+    Vector3 NewLocalPosition(Loc position) => Hex.World(position) + conf.cameraOffsetCenter;
+
+    void Place(Vector3 target)
+    {
+        place = target;
+        Look();
+        SetFocus();
+    }
+
+    void Look() => Renderer.Camera = new(place + MapView.Forward * dist, MapView.Forward, MapView.FieldOfView * MathF.PI / 180, near, far);
+
+    /// <summary>Tells what the eye looks at, once that has changed enough.</summary>
+    void SetFocus()
+    {
+        var (center, window) = (focus, Renderer.Size);
+        float distance = Vector3.Distance(Renderer.Camera.Place, center);
+        bool sameView = distance == lastCamDist && window == lastWindow;
+        if (sameView && Vector3.DistanceSquared(center, lastCenter) < smallestMove * smallestMove)
+            return;
+        (lastCenter, lastCamDist, lastWindow) = (center, distance, window);
+        lodValue.SetValue(conf.GetLOD(distance));
+        var (low, high) = (Ground(new(0, window.Y)), Ground(new(window.X, 0)));
+        hub.mapDrawer.OnFocusChanged(center, Vector3.Distance(low, high) / 2);
+        hub.uiManager.SetUIVisibility(distance);
+    }
+
+    Vector3 Ground(Vector2 pixel) => Renderer.Camera.Ground(pixel, Renderer.Size);
+}
