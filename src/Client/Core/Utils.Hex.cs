@@ -30,4 +30,8 @@ public static partial class Utils
     }
 
     public static double GetTravelTimeMultiplicator(long army) => TravelRules.SizeFactor(army, GameSettings.travelTileTimeMultiplicator);
+
+    /// <summary>Whether no way over loaded regions leads to a region. Both are places of the small grid of regions.</summary>
+    public static bool IsRegionIsolated(Loc originRegion, Loc regionReducedLoc) =>
+        GameManager.instance!.pathController.GetPathFinding(originRegion, regionReducedLoc, true) == null;
 }

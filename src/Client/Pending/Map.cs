@@ -18,5 +18,3 @@ public sealed class GameGraphics : Component
     /// <summary>A touch leaves a ring on the ground.</summary>
     public void TouchGround(Vector3 at) { }
 }
-
-public sealed class PathController : Component;

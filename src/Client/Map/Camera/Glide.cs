@@ -6,7 +6,7 @@ namespace Vardholm.Client;
 /// Lets the map move on after a drag and come to rest. Speeds count for a frame of a sixtieth of a second, and longer or shorter frames
 /// change nothing.
 /// </summary>
-sealed class Glide(CameraConfigSO conf)
+public sealed class Glide(CameraConfigSO conf)
 {
     const float frame = 1 / 60f,
         rest = .001f;
