@@ -31,7 +31,7 @@ public sealed partial class CloudsTransition : Component
 
     protected override void OnCreate()
     {
-        if (instance is { Alive: true } first && first != this)
+        if (instance is { Alive: true } first && first != this && first.Node.Scene == Scene)
         {
             Node.Destroy();
             return;
