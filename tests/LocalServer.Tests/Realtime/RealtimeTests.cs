@@ -116,4 +116,50 @@ public class RealtimeTests
         Assert.Equal(other.Id, (string?)seen["c"]!["p"]);
         Assert.Null(seen["c"]!["a"]);
     }
+
+    [Fact]
+    public async Task An_attack_is_announced_and_both_sides_get_its_report_just_after_the_arrival()
+    {
+        await using var server = await TestServer.Start();
+        var game = server.Game;
+        var (me, token) = server.Join("Aelis");
+        var (other, guest) = server.Join("Borin");
+        using var mine = Client(server, token);
+        using var theirs = Client(server, guest);
+        Task<string> warning = Next(theirs, "attack:defender"),
+            won = Next(mine, "report:emit"),
+            lost = Next(theirs, "report:emit");
+        await Connect(mine);
+        await Connect(theirs);
+
+        Loc home = game.World.Cities[me.MainCity].Loc;
+        var target = game.World.Cities.Values.First(c => c.ReservedFor == home);
+        game.Run(() =>
+        {
+            target.Type = TileTypes.OwnedCity;
+            game.Settlement.Give(target, other, 5);
+        });
+        Loc[] path = HexPath.Reduce(game.Atlas.FindPath(home, target.Loc)!);
+        var order = new
+        {
+            fC = me.MainCity,
+            tC = target.Id,
+            fA = 150,
+            path,
+        };
+        var movement = (await server.Ask("POST", "/movement/", Json.Text(order), token)).Body!;
+        var seen = JsonNode.Parse(await warning)!;
+        Assert.Equal((string?)movement["_id"], (string?)seen["_id"]);
+        Assert.Equal(150, (int)seen["fRA"]![0]!);
+
+        server.Pass((DateTime)movement["tD"]! - (DateTime)movement["fD"]!);
+        Assert.Equal(me.Id, target.Owner);
+        Assert.False(won.IsCompleted);
+        server.Pass(TimeSpan.FromSeconds(0.5));
+        foreach (var told in new[] { await won, await lost })
+        {
+            var push = JsonNode.Parse(told)!;
+            Assert.Equal(((string?)movement["_id"], -1, true), ((string?)push["mvt"]!["_id"], (int)push["mvt"]!["t"]!, (bool)push["report"]!["fW"]!));
+        }
+    }
 }
