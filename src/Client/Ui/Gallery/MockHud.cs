@@ -145,7 +145,7 @@ static class MockHud
     static IEnumerable<Widget> Sides() =>
         [
             Edge(
-                new(0, .46f),
+                new(0, .37f),
                 new Medallion("league-gold", 88) { Caption = "#128" },
                 With(2, new Medallion("achievements", 88) { Caption = "Feats" }),
                 With(1, new Medallion("calendar", 88) { Caption = "Daily" }),

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Vardholm.Client;
 
 /// <summary>Every control in every state.</summary>
@@ -8,7 +6,7 @@ static class MockWidgets
     public static Widget Build() =>
         new Panel
         {
-            Look = (c, size, _) => Grain.Parchment(c, SKRect.Create(size.X, size.Y), 0),
+            Look = Looks.Parchment,
             Children =
             [
                 new Row

@@ -13,7 +13,7 @@ public sealed class Choice : DropDown
         Height = 70;
         Style = Theme.Strong;
         Look = Ground;
-        ListLook = (c, size, _) => Frames.Card(c, SKRect.Create(size.X, size.Y));
+        ListLook = Looks.Card;
         RowLook = Row;
         Bar = Looks.ScrollBar;
     }
