@@ -14,9 +14,9 @@ public static class Items
     /// <summary>Skills of each family. Arms lead with the first, jewels with the second, gear with the third.</summary>
     static readonly int[][] FamilySkills =
     [
-        [Skills.Striker, Skills.Fearless, Skills.Scavenger, Skills.Hunter],
+        [Skills.Striker, Skills.Fearless, Skills.Scavenger, Skills.Rusher],
         [Skills.Guardian, Skills.Cautious, Skills.Salvager, Skills.Brave],
-        [Skills.Recruiter, Skills.Rusher, Skills.Knight, Skills.Guardian],
+        [Skills.Recruiter, Skills.Rusher, Skills.Prosperous, Skills.Guardian],
         [Skills.Prosperous, Skills.Scavenger, Skills.Rusher, Skills.Salvager],
     ];
 

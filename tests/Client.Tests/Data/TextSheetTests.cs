@@ -1,0 +1,88 @@
+using System.Runtime.CompilerServices;
+using System.Text.Json;
+using System.Text.RegularExpressions;
+using Vardholm.Rules;
+
+namespace Vardholm.Client.Tests;
+
+public partial class TextSheetTests
+{
+    static readonly string Sheets = Path.Combine(AppContext.BaseDirectory, "Data", "Texts");
+
+    [Fact]
+    public void No_key_of_the_client_lacks_its_text()
+    {
+        var english = Read("English");
+        Assert.Empty(NamedInSource().Concat(BuiltFromIds()).Where(key => !english.ContainsKey(key)).Distinct().Order());
+    }
+
+    [Fact]
+    public void French_says_all_that_English_says()
+    {
+        var (english, french) = (Read("English"), Read("French"));
+        Assert.Empty(english.Keys.Except(french.Keys));
+        Assert.Empty(french.Keys.Except(english.Keys));
+        Assert.Empty(english.Where(text => Slots(text.Value) != Slots(french[text.Key])).Select(text => text.Key));
+    }
+
+    [Fact]
+    public void Icons_in_texts_exist() =>
+        Assert.All(
+            Read("English").Concat(Read("French")).SelectMany(text => Icon().Matches(text.Value)),
+            icon => Assert.True(Icons.Has(icon.Groups[1].Value), icon.Value)
+        );
+
+    /// <summary>A key stands in one file only: with two, the later file would win by its name.</summary>
+    static Dictionary<string, string> Read(string language)
+    {
+        var all = new Dictionary<string, string>();
+        foreach (var file in Directory.GetFiles(Path.Combine(Sheets, language)))
+        foreach (var (key, text) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file))!)
+        {
+            Assert.False(string.IsNullOrWhiteSpace(text), $"{key} is empty in {file}");
+            Assert.True(all.TryAdd(key, text), $"{key} stands twice, again in {file}");
+        }
+        return all;
+    }
+
+    /// <summary>Whole keys in the code and the data of the client. One that ends in "_" or has a "{" is only the beginning of a family.</summary>
+    static IEnumerable<string> NamedInSource([CallerFilePath] string here = "")
+    {
+        var client = Path.Combine(Path.GetDirectoryName(here)!, "..", "..", "..", "src", "Client");
+        return Directory
+            .EnumerateFiles(client, "*", SearchOption.AllDirectories)
+            .Where(file =>
+                Path.GetExtension(file) is ".cs" or ".json" && !file.Contains("/Texts/") && !file.Contains("/obj/") && !file.Contains("/bin/")
+            )
+            .SelectMany(file => Key().Matches(File.ReadAllText(file)))
+            .Select(key => key.Groups[1].Value);
+    }
+
+    static IEnumerable<string> BuiltFromIds() =>
+        [
+            .. Achievements.All.SelectMany(a => new[] { "VH_ACH_NAME_" + a.Tag, "VH_ACH_DESC_" + a.Tag }),
+            .. from type in Enumerable.Range(0, Items.Types)
+            from rarity in Enumerable.Range(0, Items.Rarities)
+            from family in Enumerable.Range(0, Items.Families)
+            select $"VH_ITEM_NAME_{Items.Id(type, rarity, family)}",
+            .. Enumerable
+                .Range(Skills.Knight, Skills.Reclaimer)
+                .SelectMany(id =>
+                    new[] { $"VH_SKILL_NAME_{id}", $"VH_SKILL_REQUIRE_{id}", id == Skills.Scavenger ? "VH_SKILL_DESC_6-2" : $"VH_SKILL_DESC_{id}" }
+                ),
+            .. Json.Read<HttpCode[]>(Assets.Bytes("VHHttpError"))
+                .Where(code => code.type == VHRespType.Error)
+                .Select(code => $"VH_HTTP_ERROR_{code.code}"),
+        ];
+
+    static string Slots(string text) => string.Concat(Slot().Matches(text).Select(m => m.Value).Distinct().Order());
+
+    [GeneratedRegex("\"(VH_[A-Za-z0-9_-]*[A-Za-z0-9])\"")]
+    private static partial Regex Key();
+
+    [GeneratedRegex(@"\{\d\}")]
+    private static partial Regex Slot();
+
+    [GeneratedRegex("<sprite=([a-z0-9-]+)>")]
+    private static partial Regex Icon();
+}
