@@ -105,7 +105,7 @@ public static class GameScene
                     ],
                 },
                 new Stack { Name = "OverrideCanvas", Components = [new Popup()] },
-                new Stack { Name = "SplashScreen", Components = [new SplashScreen()] },
+                new SplashScreen().Layout(),
             ],
         };
     }

@@ -62,7 +62,23 @@ public sealed class AddressableManager : Component
 
 public sealed class SplashScreen : Component
 {
+    readonly LoadingBar bar = new() { Anchor = new(.5f, .9f), Width = 1260 };
     string errorCode = "";
+
+    public Widget Layout() =>
+        new Panel
+        {
+            Name = "SplashScreen",
+            Look = SplashPicture.Paint,
+            Components = [this],
+            Children = [bar],
+        };
+
+    protected override void OnSetUp() => UIEventManager.StartListening(Events.CloseSplashScreen, Close);
+
+    protected override void OnDestroy() => UIEventManager.StopListening(Events.CloseSplashScreen, Close);
+
+    void Close(string _) => Node.Active = false;
 
     /// <summary>Loading has failed and the player has been told: nothing more of the game starts.</summary>
     public bool hasThrownError { get; private set; }
@@ -72,7 +88,7 @@ public sealed class SplashScreen : Component
 
     public void Init() => hasThrownError = false;
 
-    public void RefreshLoadingBar(float fraction) => Progress = fraction;
+    public void RefreshLoadingBar(float fraction) => Progress = bar.Value = fraction;
 
     public void SetLoadingErrorCode(string code) => errorCode = code;
 

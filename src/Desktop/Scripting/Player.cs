@@ -10,7 +10,7 @@ sealed class Player(Scene scene, TimeSpan patience)
     const double Touch = .08;
 
     /// <summary>Goes on in the next frame, before the scene reads the input.</summary>
-    Task Frame() => scene.Until(() => true);
+    public Task Frame() => scene.Until(() => true);
 
     /// <summary>Waits in real time, since servers know no other. The last reason why it is not so yet tells what went wrong.</summary>
     public async Task Until(Func<string?> missing, TimeSpan? longer = null)

@@ -81,11 +81,13 @@ sealed partial class Script(Scene scene, GameLoop loop, IStage stage, TimeSpan? 
         return () => scene.Clock.Now >= end;
     }
 
-    Task Shoot(string file)
+    /// <summary>What the lines before have changed takes its place in the frame after them.</summary>
+    async Task Shoot(string file)
     {
+        await player.Frame();
+        await player.Frame();
         using var picture = stage.Shot(scene);
         picture.Save(file);
-        return Task.CompletedTask;
     }
 
     async Task Measure(double seconds)

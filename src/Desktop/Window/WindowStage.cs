@@ -49,11 +49,18 @@ sealed class WindowStage : IStage
         renderer.End();
     }
 
+    /// <summary>Panels are painted a few at a time: the picture is finished when none asks for another one.</summary>
     public SKImage Shot(Scene scene)
     {
-        renderer.Begin();
-        scene.Draw();
-        return renderer.Finish();
+        for (int left = 100; ; left--)
+        {
+            renderer.Begin();
+            scene.Draw();
+            var picture = renderer.Finish();
+            if (!scene.Stale || left == 0)
+                return picture;
+            picture.Dispose();
+        }
     }
 
     public void Dispose()

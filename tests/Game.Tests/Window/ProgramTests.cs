@@ -1,0 +1,65 @@
+using System.Diagnostics;
+using System.Text.Json;
+using SkiaSharp;
+
+namespace Vardholm.Game;
+
+/// <summary>The program as the player starts it.</summary>
+public sealed class ProgramTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    static (int Code, string Said, string Complained) Run(bool display, params string[] arguments)
+    {
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "vardholm.dll"), .. arguments])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        if (!display)
+            start.Environment.Remove("DISPLAY");
+        using var program = Process.Start(start)!;
+        var (said, complained) = (program.StandardOutput.ReadToEndAsync(), program.StandardError.ReadToEndAsync());
+        if (!program.WaitForExit(TimeSpan.FromMinutes(2)))
+            program.Kill(entireProcessTree: true);
+        return (program.ExitCode, said.Result, complained.Result);
+    }
+
+    [WindowFact]
+    public void It_opens_shows_something_and_rests_when_nothing_moves()
+    {
+        var (script, picture) = (Path.Combine(folder, "script.txt"), Path.Combine(folder, "first.png"));
+        File.WriteAllLines(script, [$"shot {picture}", "wait seconds 10", "measure 4"]);
+
+        var (code, said, complained) = Run(true, "--data", Path.Combine(folder, "data"), "--size", "800x450", "--script", script);
+
+        Assert.True(code == 0, complained);
+        using var first = SKBitmap.Decode(picture);
+        Assert.Equal((800, 450), (first.Width, first.Height));
+        Assert.True(first.Pixels.Distinct().Take(100).Count() == 100, "the window is blank");
+        // A tenth of one core is the aim; other tests run beside this one.
+        double processor = JsonDocument.Parse(said).RootElement.GetProperty("processor").GetDouble();
+        Assert.InRange(processor, 0, 30);
+    }
+
+    [Fact]
+    public void Without_a_display_it_says_so_in_one_sentence()
+    {
+        var (code, _, complained) = Run(false, "--data", folder);
+
+        Assert.Equal(3, code);
+        Assert.StartsWith("There is no display", complained);
+        Assert.DoesNotContain("   at ", complained);
+    }
+
+    [Fact]
+    public void Wrong_arguments_are_explained()
+    {
+        var (code, _, complained) = Run(false, "--size", "huge");
+
+        Assert.NotEqual(0, code);
+        Assert.Contains("--size takes a width and a height", complained);
+    }
+}
