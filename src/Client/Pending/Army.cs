@@ -6,7 +6,11 @@ public sealed class ActionController : Component
 {
     /// <summary>The selected city: an empty record when there is none.</summary>
     public CityData clickedCity = new();
+    public CityData? lastSelectedCity;
     public bool isLevelingUp;
+
+    /// <summary>The next tap on a city chooses a target.</summary>
+    public bool WaitForTargetCity => false;
 
     /// <summary>A tap on the city or camp of a tile.</summary>
     public void ClicOnTile(Loc position, bool IsZoomed) { }

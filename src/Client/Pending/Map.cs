@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vardholm.Client;
 
 // What the rest of the client needs of the map until src/Client/Map has it.
@@ -7,14 +5,4 @@ namespace Vardholm.Client;
 public sealed class InputControllerNew : Component
 {
     public void BackButton() { }
-}
-
-public sealed class GameGraphics : Component
-{
-    public void SetHexagonScaleByLOD(int lod) { }
-
-    public void RemoveHexagon(string _ = "") { }
-
-    /// <summary>A touch leaves a ring on the ground.</summary>
-    public void TouchGround(Vector3 at) { }
 }

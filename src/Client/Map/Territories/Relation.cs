@@ -14,12 +14,12 @@ public enum Relation
 
 public static class Relations
 {
-    /// <summary>Cities of players who have left count as nobody's.</summary>
+    /// <summary>Cities of players who have left count as nobody's; their temples are still defended.</summary>
     public static Relation To(CityData city) =>
         city.isNeutral || city.GetPlayer is not { } owner ? Relation.Neutral
         : Utils.isMe(owner._id) ? Relation.Own
         : owner.IsInMyClan ? Relation.Ally
-        : Utils.dateNow > owner.lastPlayedDate.AddMilliseconds(GameSettings.playerProtectTime) ? Relation.Neutral
+        : !city.isTemple && Utils.dateNow > owner.lastPlayedDate.AddMilliseconds(GameSettings.playerProtectTime) ? Relation.Neutral
         : Relation.Enemy;
 
     /// <summary>Of roofs, banners and borders.</summary>

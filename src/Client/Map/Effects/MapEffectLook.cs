@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Vardholm.Client;
+
+/// <summary>How an effect on the map looks. Lengths in world units, times in seconds, turns in radians.</summary>
+/// <param name="Lasts">0: until somebody ends it, and everything in it repeats.</param>
+public sealed record MapEffectLook(string Icon, Ramp Face, Vector3 Color, float Lasts = 0)
+{
+    /// <summary>The small things that fly.</summary>
+    public int Motes { get; init; } = 14;
+    public float MoteTime { get; init; } = 1.2f;
+    public float Size { get; init; } = .3f;
+
+    /// <summary>How far they fly, how high, and how fast they come down again.</summary>
+    public float Reach { get; init; } = 2;
+    public float Rise { get; init; } = 1.6f;
+    public float Fall { get; init; }
+    public float Spin { get; init; }
+
+    /// <summary>Over how many lives they begin: 0 is a burst.</summary>
+    public float Scatter { get; init; } = 1;
+
+    public float RingTime { get; init; } = 1.2f;
+
+    /// <summary>For effects that end.</summary>
+    public int Rings { get; init; } = 1;
+
+    /// <summary>A faceted puff; its colour is that of the effect.</summary>
+    public static readonly Mesh Mote = MakeMote();
+
+    /// <summary>Dust and clashing arms.</summary>
+    public static readonly MapEffectLook Battle = new("attack", Theme.Red, new(.93f, .78f, .56f))
+    {
+        Motes = 22,
+        Size = .42f,
+        Rise = 1.2f,
+    };
+
+    /// <summary>Somebody looks around.</summary>
+    public static readonly MapEffectLook Scout = new("scout", Theme.Blue, new(.55f, .82f, 1))
+    {
+        Motes = 8,
+        Size = .14f,
+        Spin = 3,
+        RingTime = .9f,
+    };
+
+    /// <summary>Own soldiers come home.</summary>
+    public static readonly MapEffectLook Internal = new("defend", Theme.Green, new(.66f, .95f, .5f))
+    {
+        Motes = 10,
+        Size = .15f,
+        Rise = 2.4f,
+        Spin = 1.5f,
+    };
+
+    /// <summary>A city has changed hands: a shower of gold.</summary>
+    public static readonly MapEffectLook Capture = new("victory", Theme.Gold, new(1, .8f, .3f), 4)
+    {
+        Motes = 40,
+        MoteTime = 2.2f,
+        Size = .2f,
+        Reach = 3.2f,
+        Rise = 9,
+        Fall = 9,
+        Scatter = .25f,
+        RingTime = .8f,
+        Rings = 3,
+    };
+
+    static Mesh MakeMote()
+    {
+        const float above = 2; // lumps are cut off at the ground
+        var kit = new ModelMaker(8).PaintTeam();
+        return kit.At(0, -above, 0, () => kit.Lump(new(0, above, 0), Vector3.One, .15f, 0)).Finish("mote", .1f, false).Mesh;
+    }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Vardholm.Client;
+
+/// <summary>Shapes that lie on the ground around (0, 0, 0), white and partly clear: whoever draws them gives the colour.</summary>
+static class FlatShapes
+{
+    static readonly Rgba shade = new(new Vector3(.15f, .15f, .2f), .55f);
+
+    /// <summary>Marks a city: a bright rim that fades inwards, and a point at each corner. The rim has the radius 1.</summary>
+    public static readonly Mesh Hexagon = Make(shape =>
+    {
+        for (int i = 0; i < 6; i++)
+        {
+            Vector3 corner = On(i + .5f, 6, 1),
+                next = On(i + 1.5f, 6, 1),
+                last = On(i - .5f, 6, 1);
+            shape.Add(corner * 1.05f, next * 1.05f, corner, shade);
+            shape.Add(corner, next * 1.05f, next, shade);
+            shape.Band(corner, next, corner * .9f, next * .9f, 1, .9f);
+            shape.Band(corner * .9f, next * .9f, corner * .35f, next * .35f, .5f, 0);
+            shape.Add(corner * 1.13f, corner + (next - corner) * .09f, corner + (last - corner) * .09f, White(1));
+        }
+    });
+
+    /// <summary>A ring that fades to both sides. Its outer radius is 1.</summary>
+    public static readonly Mesh Ring = Make(shape =>
+    {
+        const int sides = 40;
+        const float crest = .88f;
+        for (int i = 0; i < sides; i++)
+        {
+            Vector3 a = On(i, sides, 1),
+                b = On(i + 1, sides, 1);
+            shape.Band(a, b, a * crest, b * crest, 0, .9f);
+            shape.Band(a * crest, b * crest, a * .55f, b * .55f, .9f, 0);
+        }
+    });
+
+    /// <summary>A step of an army's way, pointing along +z, on a shadow that keeps it legible on any ground.</summary>
+    public static readonly Mesh Arrow = Make(shape =>
+    {
+        Add(1.35f, 0, shade);
+        Add(1, .02f, White(1));
+
+        void Add(float size, float y, Rgba color)
+        {
+            Vector3 tip = new(0, y, .45f * size),
+                notch = new(0, y, -.08f * size),
+                left = new(-.3f * size, y, -.3f * size),
+                right = new(.3f * size, y, -.3f * size);
+            shape.Add(left, tip, notch, color);
+            shape.Add(tip, right, notch, color);
+        }
+    });
+
+    static Mesh Make(Action<Shape> build)
+    {
+        var shape = new Shape();
+        build(shape);
+        return Mesh.Of<LitVertex>(CollectionsMarshal.AsSpan(shape.Vertices));
+    }
+
+    static Vector3 On(float corner, int corners, float radius) => ModelMaker.OnRing(corner, corners, radius);
+
+    static Rgba White(float alpha) => new(Vector3.One, alpha);
+
+    sealed class Shape
+    {
+        public List<LitVertex> Vertices { get; } = [];
+
+        public void Add(Vector3 a, Vector3 b, Vector3 c, Rgba color) => Vertices.AddRange([new(a, color), new(b, color), new(c, color)]);
+
+        /// <summary>A strip between two edges, each with its own strength.</summary>
+        public void Band(Vector3 outA, Vector3 outB, Vector3 inA, Vector3 inB, float outer, float inner)
+        {
+            Rgba far = White(outer),
+                near = White(inner);
+            Vertices.AddRange([new(outA, far), new(inA, near), new(outB, far), new(outB, far), new(inA, near), new(inB, near)]);
+        }
+    }
+}
