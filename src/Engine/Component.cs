@@ -76,7 +76,14 @@ public abstract class Component
     protected virtual void OnQuit() { }
 
     /// <summary>Starts an async method that ends when the component is hidden.</summary>
-    protected async void Run(Func<Task> routine)
+    protected void Run(Func<Task> routine)
+    {
+        var outside = Scene.Enter();
+        Start(routine);
+        SynchronizationContext.SetSynchronizationContext(outside);
+    }
+
+    async void Start(Func<Task> routine)
     {
         var scene = Scene;
         try

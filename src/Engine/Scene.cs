@@ -46,6 +46,7 @@ public sealed class Scene
     /// <summary>One frame: time, answers from outside, waits, updates, late updates.</summary>
     public void Step(double seconds, DateTime? utc = null)
     {
+        var outside = Enter();
         Clock.Advance(seconds, utc);
         thread.Run(Failed);
         waits.Step();
@@ -59,6 +60,7 @@ public sealed class Scene
         Updated?.Invoke();
         Each(Moment.LateUpdate);
         Input.Next();
+        SynchronizationContext.SetSynchronizationContext(outside);
     }
 
     /// <summary>May be left out: a test that looks at no picture never draws.</summary>
@@ -95,6 +97,19 @@ public sealed class Scene
         foreach (var c in root.All<Component>().ToList())
             Call(c, Moment.Quit);
         root.Destroy();
+        // Routines end here, with their finally blocks.
+        waits.Step();
+    }
+
+    /// <summary>
+    /// From here on, what awaits something goes on in the frame loop, also when a test runner has put a context of its own in front.
+    /// Give the result to <see cref="SynchronizationContext.SetSynchronizationContext"/> at the end.
+    /// </summary>
+    internal SynchronizationContext? Enter()
+    {
+        var outside = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(thread);
+        return outside;
     }
 
     internal void Reorder() => reorder = true;

@@ -1,0 +1,99 @@
+namespace Vardholm.Client.Tests;
+
+public sealed class LoadingTests : IDisposable
+{
+    static readonly Loc home = new(0, 0),
+        first = new(2, 0),
+        second = new(5, 0);
+    readonly TestScene test = TestScene.WithHub();
+    readonly GameManager hub;
+
+    public LoadingTests()
+    {
+        hub = test.hub;
+        test.Step(2);
+        hub.gameData.player = new()
+        {
+            _id = "me",
+            mainCityLoc = home,
+            cities = [home],
+        };
+        hub.gameData.citiesData[home] = new() { cityType = TileTypes.MainCity };
+        foreach (var at in new[] { first, second, new Loc(9, 0) })
+            hub.gameData.citiesData[at] = new()
+            {
+                cityType = TileTypes.NeutralCity,
+                gotMainCity = true,
+                mainCityPos = home,
+                armyAmount = 7,
+            };
+    }
+
+    public void Dispose() => test.Dispose();
+
+    [Fact]
+    public void The_map_opens_the_game()
+    {
+        var opened = test.Hear(nameof(FSMEvents.EventsName.LoadComplete));
+        Assert.Equal(9000, GameSettings.requestTimeOut);
+        hub.DownloadRegion();
+        test.Step(5);
+        Assert.Single(opened);
+        Assert.True(hub.gameInfo.GameIsLoaded && hub.synchronizer.IsSynchronizeActive);
+        Assert.Equal((3000, 1), (GameSettings.requestTimeOut, test.preferences.Int(TutorialController.Done)));
+
+        for (int i = 0; i < 3; i++)
+        {
+            hub.RestartGame();
+            Assert.Equal(9000, GameSettings.requestTimeOut);
+            Assert.False(hub.synchronizer.IsSynchronizeActive);
+            hub.DownloadRegion();
+            test.Step(5);
+            Assert.Equal((3000, false), (GameSettings.requestTimeOut, hub.gameRestarting));
+        }
+    }
+
+    [Fact]
+    public void Nothing_starts_after_a_loading_error()
+    {
+        hub.mainScreen.ThrowLoadingError("X", "broken");
+        hub.DownloadRegion();
+        test.Step(5);
+        Assert.False(hub.gameInfo.GameIsLoaded || hub.synchronizer.IsSynchronizeActive);
+    }
+
+    [Fact]
+    public void Waits_for_the_camps_where_there_are_some()
+    {
+        GameSettings.leagueSettings = [new() { marauders = true }];
+        var asked = test.Hear(Events.StartMarauder);
+        hub.DownloadRegion();
+        test.Step(5);
+        Assert.Single(asked);
+        Assert.True(hub.gameInfo.GameIsLoaded);
+    }
+
+    [Fact]
+    public void A_second_hub_goes_away()
+    {
+        var other = test.Add(new GameManager(test.files, test.preferences));
+        Assert.Null(other.Scene);
+        Assert.Same(hub, GameManager.instance);
+        Assert.Equal(1, test.preferences.Int("CONNECTION_COUNT"));
+    }
+
+    [Theory]
+    [InlineData("10", 199, 7, 7)]
+    [InlineData("26", 219, 0, 86)]
+    [InlineData("35", 436, 20, 0)]
+    [InlineData("", 200, 7, 7)]
+    public void The_onboarding_goes_on_where_it_was_left(string step, int army, int atFirst, int atSecond)
+    {
+        var anew = test.Hear(Events.StartTutorialEvent);
+        var checkpoint = new TutorialCheckpoint(hub.gameData, hub.tutorialFSM, hub.tutorialController);
+        checkpoint.Reset();
+        checkpoint.Continue(step);
+        Assert.Equal([army, atFirst, atSecond], new[] { home, first, second }.Select(at => hub.gameData.GetCity(at)!.armyAmount));
+        Assert.Equal(step == "" ? ["OnBoarding01"] : [], anew);
+    }
+}

@@ -1,0 +1,83 @@
+namespace Vardholm.Client.Tests;
+
+public sealed class ResumeTests : IDisposable
+{
+    readonly TestScene test = TestScene.WithHub();
+    readonly GameManager hub;
+    readonly List<string> restarts;
+
+    public ResumeTests()
+    {
+        hub = test.hub;
+        test.Step(2);
+        hub.NetworkSettings.SetupUrl(new() { urlApi = "http://game", urlTile = "http://game" });
+        hub.gameData.player = new() { _id = "me" };
+        restarts = test.Hear(Events.RestartEvent);
+        test.server.Answer("/dateNow/", _ => (200, $"{new DateTimeOffset(test.scene.Clock.Utc).ToUnixTimeMilliseconds()}"));
+        test.server.Answer("/setting/", """[{"name":"idGeneration","value":"one"}]""");
+        GameSettings.idGeneration = "one";
+    }
+
+    public void Dispose() => test.Dispose();
+
+    void Leave(double seconds)
+    {
+        test.scene.Focus(false);
+        test.scene.Step(seconds);
+        test.scene.Focus(true);
+        test.Step(20);
+    }
+
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(899, false)]
+    [InlineData(900.1, true)]
+    public void A_long_pause_starts_the_game_anew(double seconds, bool restarted)
+    {
+        hub.synchronizer.Init(hub.gameData);
+        hub.socket.Open();
+        Leave(seconds);
+        Assert.Equal(restarted ? 1 : 0, restarts.Count);
+        Assert.Equal(!restarted, hub.playfabService.userData.ContainsKey("push_count"));
+    }
+
+    [Theory]
+    [InlineData("""[{"name":"idGeneration","value":"two"}]""")]
+    [InlineData("no list")]
+    public void So_does_another_season_even_in_the_onboarding(string settings)
+    {
+        hub.synchronizer.Init(hub.gameData);
+        hub.gameInfo.SetInTutorial(true);
+        test.server.Answer("/setting/", settings);
+        Leave(5);
+        Assert.Single(restarts);
+    }
+
+    [Fact]
+    public void Before_the_game_has_begun_nothing_happens()
+    {
+        Leave(1000);
+        Assert.Empty(test.server.Asked);
+        Assert.Empty(restarts);
+    }
+
+    [Fact]
+    public void A_new_season_forgets_all_but_the_player()
+    {
+        test.preferences.Set("USER_ID", "me");
+        test.preferences.Set("MusicVolume", 3);
+        LocalDataHelper.CleanLocalDataToANewSeason(false);
+        Assert.Equal(("me", true), (test.preferences.Text("USER_ID"), test.preferences.Has("VERSION")));
+        Assert.False(test.preferences.Has("MusicVolume"));
+    }
+
+    [Fact]
+    public void Cleaning_the_cache_leaves_the_players_choices()
+    {
+        test.preferences.Set("MusicVolume", 3);
+        test.files.Write("files/chat.bytes", "old"u8);
+        hub.CleanCache();
+        Assert.Null(test.files.Read("files/chat.bytes"));
+        Assert.Equal(3, test.preferences.Int("MusicVolume"));
+    }
+}
