@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vardholm.Client;
 
 // What the rest of the client needs of city screens until src/Client/City has it.
@@ -20,4 +22,54 @@ public sealed class CitySkinDataBase : Component
 public sealed class TemplierPanelScript : Component
 {
     public void Init() { }
+}
+
+/// <summary>The ring around an own city.</summary>
+public sealed class CityActionPanelScript : Component
+{
+    public void SetUpPos(CityData city) { }
+
+    public void SetCooldownPowerScoot() { }
+}
+
+/// <summary>The card on a foreign city.</summary>
+public sealed class CityInfosPanel : Component
+{
+    public void Setup(CityData cData) { }
+}
+
+/// <summary>The banner that drops onto a chosen target.</summary>
+public sealed class TargetCityScript(Vector3 place) : Component
+{
+    public readonly Vector3 place = place;
+    public readonly Curve curve = Curve.EaseInOut;
+    public readonly float duration = .4f;
+
+    public void OnUpdate(float value) { }
+
+    public void OnFinished(float value) => Node.Destroy();
+}
+
+/// <summary>What is to be seen at a city while levels are bought.</summary>
+public sealed class LvlUpFxScript : Component
+{
+    public static LvlUpFxScript Make()
+    {
+        var made = new LvlUpFxScript();
+        _ = new Node { Components = [made] };
+        return made;
+    }
+
+    public void Setup(CityData city) => Node.Active = false;
+}
+
+/// <summary>One for each level bought.</summary>
+public sealed class LvlUpCharge : Component
+{
+    public static LvlUpCharge Make()
+    {
+        var made = new LvlUpCharge();
+        _ = new Node { Components = [made] };
+        return made;
+    }
 }

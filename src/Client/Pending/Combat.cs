@@ -4,6 +4,10 @@ namespace Vardholm.Client;
 
 public sealed class PveManager : Component
 {
+    public readonly Dictionary<Loc, MaraudersData> listCampPos = [];
+
+    public void DestroyPveCamp(Loc position) => listCampPos.Remove(position);
+
     protected override void OnSetUp() => UIEventManager.StartListening(Events.StartMarauder, Ready);
 
     protected override void OnDestroy() => UIEventManager.StopListening(Events.StartMarauder, Ready);
@@ -15,4 +19,16 @@ public sealed class ExpeditionUpdater : Component
 {
     /// <summary>The running expedition, or none.</summary>
     public void InitFromLoadPlayer(MyPlayer.PlayerExpedition? pex) { }
+}
+
+/// <summary>The card on a marauder camp.</summary>
+public sealed class PveMaraudersInfoPanel : Component
+{
+    public void Setup(MaraudersData camp) { }
+}
+
+/// <summary>The confirmation of an order against a city.</summary>
+public sealed class ConfirmAttackPanel : Component
+{
+    public void CheckCanOpenPanel() { }
 }

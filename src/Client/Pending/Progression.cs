@@ -45,5 +45,8 @@ public sealed class HarvestManager : Component
             locz;
     }
 
+    /// <summary>Takes the tap when the treasure lies there.</summary>
+    public bool IsTreasure(Loc position) => false;
+
     public void Init() { }
 }

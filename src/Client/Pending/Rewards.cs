@@ -29,6 +29,8 @@ public sealed class AchievementManager : Component
 public sealed class DailyQuestManager : Component
 {
     public void RefreshDailyQuests() { }
+
+    public void AddQuest(string id, long value) { }
 }
 
 public sealed class QuestManager : Component
@@ -43,6 +45,8 @@ public sealed class CalendarReward : Component
 
 public sealed class GamePlayEventLiveOpsManager : Component
 {
+    public void AddValue(string eventName, long value) { }
+
     public void Init() { }
 }
 
@@ -50,4 +54,6 @@ public sealed class RewardList : Component
 {
     /// <summary>Grants and reveals.</summary>
     public void SetupReward(RewardData reward) => reward.ProcessRewardData();
+
+    public void SetupRewardWithoutAnimation(RewardData reward) => reward.ProcessRewardData();
 }

@@ -6,7 +6,22 @@ public sealed class VHTrackingManager
 {
     public void Init() { }
 
+    public enum Tracker
+    {
+        All,
+    }
+
+    public void Track(Tracker tracker, string key, double value = 0) { }
+
     public void SendDDNATracking(string e) { }
+
+    public void SendDDNAAdClickTracking(string e, string advert) { }
+
+    public void SendTrackSaphPurchase(string name, int sapphires, int skydust) { }
+
+    public void SendTrackingMarauderAttack(int troops, int marauderLevel, int distanceCityMar, int playerLevel, int percFearless, int ratioReward) { }
+
+    public void SendTrackingMarauderAttackEnergy(int supplies) { }
 
     public void SendTrackingRefillEnergy(int sapphires, int gained, int now) { }
 }

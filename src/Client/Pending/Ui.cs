@@ -43,6 +43,10 @@ public sealed class UIManager : Component
 
     public void UpdateBrButton() { }
 
+    public void GoToShop() { }
+
+    public void OpenPlayerSheetPanel(string playerId, string from) { }
+
     /// <summary>Sparks where the map is touched, in window pixels.</summary>
     public void DoTouchEffect(System.Numerics.Vector2 pos) { }
 
@@ -68,11 +72,33 @@ public sealed class GameGuideBtn : Component
     public void Init() { }
 }
 
+/// <summary>The look of a dialog.</summary>
+public enum VHPopUpType
+{
+    WARNING,
+    ERROR,
+    PLAYER,
+    MONET,
+}
+
 public sealed class Popup : Component
 {
     public void Init() { }
 
     public void Set(int code, VHPopupAction action) => Set(Utils.Text($"VH_HTTP_ERROR_{code}"), action);
+
+    public void Set(string msg, string btnYesText, Action? yesCallBack, VHPopUpType visu, string title, bool closeOnExitClick) => Log.Error(msg);
+
+    public void Set(
+        string msg,
+        string btnYesText,
+        string btnNoText,
+        Action? yesCallBack,
+        Action? noCallBack,
+        VHPopUpType visu,
+        string title,
+        bool closeOnExitClick
+    ) => Log.Error(msg);
 
     public void Set(string message, VHPopupAction action) => Log.Error(message);
 }

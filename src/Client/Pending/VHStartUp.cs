@@ -29,6 +29,7 @@ public sealed class VHStartUp : Component
                 Hub.socket.Open();
                 Hub.cacheController = new(Hub.preferences, Hub.NetworkSettings, Hub.NetworkSettings.InfoServer!.versions);
                 gameData.SetupGameData(Hub.playerLoad!, Hub.cacheController);
+                Hub.actionController.CreatePools();
                 return Hub.dataService.SyncAllData();
             },
             gameData.PreloadCitiesAndPlayersArroundMainCity,

@@ -4,5 +4,10 @@ namespace Vardholm.Client;
 public static class Sounds
 {
     public const string EachTap = "EachTap",
-        EachTapButton = "EachTapButton";
+        EachTapButton = "EachTapButton",
+        OpenCityMenu = "Open_CityMenu",
+        OpenLeaderboard = "Open_Leaderboard",
+        MultiScout = "MultiScoot",
+        Regroup = "Regroup",
+        CityUpgradeDone = "CityUpgradeDone";
 }

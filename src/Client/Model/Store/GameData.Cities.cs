@@ -52,5 +52,5 @@ public sealed partial class GameData
     }
 
     /// <summary>While the player buys levels one after the other, the server is behind.</summary>
-    bool IsLevelingUp(CityData city) => hub.actionController is { isLevelingUp: true } action && action.clickedCity._id == city._id;
+    bool IsLevelingUp(CityData city) => hub.actionController is { isLevelingUp: true } action && action.clickedCity?._id == city._id;
 }

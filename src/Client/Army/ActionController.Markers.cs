@@ -1,0 +1,78 @@
+namespace Vardholm.Client;
+
+/// <summary>The armies on the map, from their departure to their arrival.</summary>
+public sealed partial class ActionController
+{
+    public int poolSizeMovement = 5;
+    Pool<ArmyMovementMono>? poolMovement;
+
+    /// <summary>What the pools make stands on the map.</summary>
+    static Node poolParent => gm.mapDrawer.Node;
+
+    /// <summary>At every loading: nobody is on the way until the server tells.</summary>
+    public void CreatePoolMovement()
+    {
+        movementsHandler = new();
+        ClearPoolMovement();
+        poolMovement ??= new(ArmyMovementMono.Make, poolSizeMovement, poolParent, autoIncrement: true);
+    }
+
+    public void ClearPoolMovement() => poolMovement?.Clear();
+
+    public ArmyMovementMono? GetArmyMovementMono(string id) => movementsHandler.GetMovementBehaviour(id);
+
+    /// <summary>Shows an army once, however often it is heard of.</summary>
+    public void CreateMovementInScene(MovementData movement, ArmyMovementMono.Type type)
+    {
+        if (movementsHandler.Contain(movement._id) || movement.path.Length < 2)
+            return;
+        if (poolMovement == null)
+            CreatePoolMovement();
+        var marker = poolMovement!.GetFree()!;
+        marker.Node.Active = true;
+        marker.Setup(
+            movement._id,
+            movement.realId,
+            movement.path,
+            movement.fromArmy,
+            movement.toLoc,
+            movement.fromDate,
+            movement.toDate,
+            type,
+            movement.fromPlayer?._id
+        );
+        movementsHandler.Add(movement, marker);
+    }
+
+    /// <summary>An army is there: the battle has been fought, and its report is awaited.</summary>
+    public void ReachTarget(string id, string realId, Loc target, double armyCount)
+    {
+        var type = movementsHandler.GetType(id);
+        movementsHandler.Remove(id);
+        var effect = CreateBattleFx(type, target, armyCount <= 1);
+        // All legs of a regroup wait for one report.
+        var key = string.IsNullOrEmpty(realId) ? id : realId;
+        if (gm.pveManager.listCampPos.ContainsKey(target))
+            pendingReportController.AddPvePendingReport(key, effect, null);
+        else
+            pendingReportController.AddPendingReport(key, effect, null);
+    }
+
+    /// <summary>Forgets an army that will not arrive.</summary>
+    public void RemoveMovementHandler(string id) => movementsHandler.Remove(id);
+
+    static Node? CreateBattleFx(ArmyMovementMono.Type type, Loc target, bool isScout)
+    {
+        var city = gameData.GetCity(target);
+        if (city == null && !gm.pveManager.listCampPos.ContainsKey(target))
+            return null;
+        bool comesHome = city == null || type != ArmyMovementMono.Type.ToEnemy && Utils.isMe(city.player_id);
+        return gm.gameGraphics.GetAndDisplayBattleFX(
+            target,
+            comesHome ? "internal"
+                : isScout ? "scout"
+                : "battle",
+            city
+        );
+    }
+}

@@ -1,0 +1,121 @@
+namespace Vardholm.Client;
+
+/// <summary>Orders to one army.</summary>
+public sealed partial class ActionController
+{
+    /// <summary>Sends an attack, a move or a scout to a city.</summary>
+    public void CreateMovement(PreMovementPvp body, long unitsSelected)
+    {
+        gm.httpService.SendRequest(VHApi.CreateMovement(body), OnAnswer, VHService.Base, EndOrder);
+
+        void OnAnswer(VHResponseInfo answer)
+        {
+            if (!Accepted(answer) || answer.Read<MultiMovementData>()?.ToAttackMovementData(body) is not { } movement)
+                return;
+            Depart(movement, answer.vhCode.code == 684 ? null : unitsSelected);
+            gm.vhTracking.SendDDNATracking(movement.fromArmy > 1 ? "sendAttack" : "sendScout");
+            SetAchievement(body.fA, Utils.isMe(gameData.GetCity(movement.toLoc)?.player_id));
+        }
+    }
+
+    /// <summary>Sends an attack on a marauder camp.</summary>
+    /// <param name="callback">Called when the order has ended, whatever came of it.</param>
+    public void CreateMovement(PreMovementPve body, long unitsSelected, Action? callback, int estimatedRewardRate)
+    {
+        gm.httpService.SendRequest(VHApi.CreatePveMovement(body), OnAnswer, VHService.Base, OnFailed);
+
+        void OnFailed()
+        {
+            callback?.Invoke();
+            EndOrder();
+        }
+
+        void OnAnswer(VHResponseInfo answer)
+        {
+            callback?.Invoke();
+            if (!Accepted(answer) || answer.Read<MultiMovementData>()?.ToPveAttackMovementData(body) is not { } movement)
+                return;
+            Depart(movement, answer.vhCode.code == 684 ? null : unitsSelected);
+            Track(movement, estimatedRewardRate);
+        }
+    }
+
+    /// <summary>Otherwise takes what the server says of the army, and tells the player why nothing marches.</summary>
+    static bool Accepted(VHResponseInfo answer)
+    {
+        int code = answer.vhCode.code;
+        if (code is 200 or 684)
+            return true;
+        if (code == 680 && answer.Read<MovementError>() is { } error)
+            CorrectArmy(error.obj.tileLoc, error.obj.cityAmount);
+        Explain(
+            VHPopUpType.ERROR,
+            code switch
+            {
+                680 => "VH_ERROR_CODE_680",
+                685 => "VH_WEAKATK_LIMITATION",
+                _ => "VH_ORDER_REFUSED",
+            }
+        );
+        EndOrder();
+        return false;
+    }
+
+    static void CorrectArmy(Loc place, double army)
+    {
+        if (gameData.GetCity(place) is not { } city)
+            return;
+        if (gm.verbose)
+            Log.Info($"Attack Funnel : Correct city {city.armyAmount} replace by {army}");
+        city.armyAmount = army;
+        gm.vhTracking.Track(VHTrackingManager.Tracker.All, "ERR680SUP5");
+    }
+
+    /// <param name="soldiers">None: the whole army leaves.</param>
+    void Depart(MovementData movement, long? soldiers)
+    {
+        gameData.AddCityArmy(movement.fromLoc, -(soldiers ?? gameData.GetCity(movement.fromLoc)?.armyAmount ?? 0));
+        gameData.AddMovements(movement);
+        CreateMovementInScene(movement, ArmyMovementMono.Type.From);
+        EndOrder();
+        if (Utils.dateNow - gameData.player.createDate > TimeSpan.FromHours(24))
+            gm.vhTracking.Track(VHTrackingManager.Tracker.All, "RETDAY1");
+    }
+
+    /// <summary>Closes the screen that gave the order, and no other that the player has opened while the server thought.</summary>
+    static void EndOrder()
+    {
+        if (gm.fsmController.State is "LaunchAttack" or "EnemyCityCard")
+            Exit();
+    }
+
+    public void SetAchievement(double unitSelected, bool isMyCity)
+    {
+        var achievements = gm.achievementManager;
+        if (isMyCity)
+            achievements.SetAchievement("TUT_MOV", 1);
+        else if (unitSelected > 1)
+        {
+            achievements.AddAchievement("ATT", 1);
+            achievements.SetAchievement("ATTARM", (long)unitSelected);
+        }
+        else
+            achievements.AddAchievement("SCT", 1);
+    }
+
+    static void Track(PveMovementData movement, int estimatedRewardRate)
+    {
+        var way = System.Numerics.Vector3.Abs(Hex.World(movement.fromLoc) - Hex.World(movement.toLoc));
+        float fearless = gm.skillsManager.GetSkill(Skills.Fearless) + gm.skillsManager.GetSkillByTempleId(Skills.Fearless, true);
+        int level = movement.toMarauder!.level;
+        gm.vhTracking.SendTrackingMarauderAttack(
+            (int)movement.fromArmy,
+            level,
+            (int)MathF.Round(MathF.Max(way.X, way.Z)),
+            gameData.player.level,
+            (int)fearless,
+            estimatedRewardRate
+        );
+        gm.vhTracking.SendTrackingMarauderAttackEnergy(Utils.GetSuppliesConsoForPve(level));
+    }
+}

@@ -1,0 +1,73 @@
+namespace Vardholm.Client;
+
+/// <summary>Taps on the map.</summary>
+public sealed partial class ActionController
+{
+    /// <summary>A tap on the tile of a city, a camp or a treasure.</summary>
+    /// <param name="IsZoomed">Has no meaning here.</param>
+    public void ClicOnTile(Loc position, bool IsZoomed)
+    {
+        if (!AllowClickOnTile || gm.harvestManager.IsTreasure(position))
+            return;
+        if (gm.pveManager.listCampPos.TryGetValue(position, out var camp))
+            ClickOnCamp(camp);
+        else
+            ClickOnCity(position);
+    }
+
+    void ClickOnCamp(MaraudersData camp)
+    {
+        if (!camp.isAlive)
+            return;
+        SendCombo(); // while it is still known whose levels they are
+        currentCity = null;
+        clickedMarauder = camp;
+        gm.fsmController.SetTrigger(Triggers.ClickOnMarauder);
+        UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.EachTapButton);
+        gm.gameGraphics.DisplayHexagon(camp);
+    }
+
+    void ClickOnCity(Loc position)
+    {
+        clickedCity = gameData.GetCity(position);
+        // A camp tapped just before stays the target while the city to leave from is chosen.
+        (currentMarauder, clickedMarauder) = (clickedMarauder, null);
+        if (clickedCity is not { } city)
+            return;
+        if (!city.IsVisible())
+        {
+            gm.gameGraphics.RemoveHexagon();
+            Exit();
+            return;
+        }
+        if (WaitForTargetCity && IsOfClanMate(city))
+        {
+            Explain(VHPopUpType.PLAYER, "VH_TARGET_ALLY");
+            return;
+        }
+        if (city == currentCity && !gm.fsmController.IsInState("CityInfoPanelOpen"))
+            return;
+        bool isMine = Utils.isMe(city.player_id);
+        gm.fsmController.SetTrigger(Triggers.ClickOnCity);
+        gm.fsmController.SetTrigger(isMine ? Triggers.ClickOnMyCity : Triggers.ClickOnEnemyCity);
+        if (isMine && !WaitForTargetCity)
+            SetCityOnCityPanel(city);
+        UIEventManager.TriggerEvent(Events.AUDIO_FX, isMine ? Sounds.OpenCityMenu : Sounds.EachTapButton);
+        gm.gameGraphics.DisplayHexagonOnClick(city);
+    }
+
+    /// <summary>Makes an own city the selected one.</summary>
+    public void SetCityOnCityPanel(CityData city)
+    {
+        if (!WaitForTargetCity)
+        {
+            lastSelectedCity = city;
+            UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.ChangeSelectedCity));
+        }
+        if (gameData.player.cities.LastIndexOf(city.cubePosition) is >= 0 and var index)
+            UIEventManager.TriggerEvent(Events.ChangeCityTo, $"{index}");
+    }
+
+    static bool IsOfClanMate(CityData city) =>
+        gameData.player.IsInClan && city.player_id is { Length: > 0 } owner && !Utils.isMe(owner) && gameData.IsInMyClan(owner);
+}

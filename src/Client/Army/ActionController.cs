@@ -1,0 +1,130 @@
+namespace Vardholm.Client;
+
+/// <summary>
+/// Stands between the map, the interface and the server for everything that the player orders: keeps what is selected, sends the orders
+/// and shows what comes of them. Whether an order is allowed, the server decides.
+/// </summary>
+public sealed partial class ActionController : Component
+{
+    /// <summary>The acting city: it sends the army, has the ring around it, grows.</summary>
+    public CityData? currentCity;
+    public CityData? currentTargetCity;
+
+    /// <summary>The city of the last tap on a city.</summary>
+    public CityData? clickedCity;
+
+    /// <summary>The own city selected last.</summary>
+    public CityData? lastSelectedCity;
+    public MaraudersData? clickedMarauder;
+
+    /// <summary>The camp that is the target.</summary>
+    public MaraudersData? currentMarauder;
+
+    /// <summary>The way of the order being prepared, from the target back to the start; none when there is no way.</summary>
+    public Loc[]? currentPath;
+
+    /// <summary>Starts an attack from the city selected last.</summary>
+    public Button? quickAttackBtn;
+
+    PendingReportController pendingReportController = null!;
+    bool AllowClickOnTile;
+    (FSMEvents.EventsName Event, Action<string> Handler)[] handlers = [];
+
+    /// <summary>The next tap on a city or camp chooses the target.</summary>
+    public bool WaitForTargetCity { get; private set; }
+
+    /// <summary>The armies on the map.</summary>
+    public MovementsHandler movementsHandler { get; private set; } = new();
+
+    /// <summary>Only so many attacks may be under way at the same time.</summary>
+    public bool CanAttack => movementsHandler.MyAttackCount < GameSettings.maxSimultaneousMovements;
+
+    static GameManager gm => GameManager.instance!;
+    static GameData gameData => GameManager.Data!;
+
+    protected override void OnSetUp() =>
+        handlers = [
+            (FSMEvents.EventsName.SaveCityToActiveCity, SaveCityToActiveCity),
+            (FSMEvents.EventsName.SaveCityToTargetCity, SaveCityToTargetCity),
+            (FSMEvents.EventsName.OpenCityMenu, _ => OpenCityPanel(currentCity)),
+            (FSMEvents.EventsName.OpenCityInfoMenu, OpenInfoPanel),
+            (FSMEvents.EventsName.OpenMarauderInfoMenu, OpenMaraudersInfoPanel),
+            (FSMEvents.EventsName.ReleaseActiveAndTargetCity, ReleaseActiveAndTargetCity),
+            (FSMEvents.EventsName.AllowClickOnMap, _ => AllowClickOnTile = true),
+            (FSMEvents.EventsName.BlockClickOnMap, _ => AllowClickOnTile = false),
+            (FSMEvents.EventsName.WaitForTargetCity, _ => WaitForTargetCity = true),
+            (FSMEvents.EventsName.DontForTargetCity, _ => WaitForTargetCity = false),
+            (FSMEvents.EventsName.SaveLastClickCityToActiveCity, SaveLastClickCityToActiveCity),
+            (FSMEvents.EventsName.AFT_SetClickedCityToTargetCity, AFT_SetClickedCityToTargetCity),
+            (FSMEvents.EventsName.AFT_SetClickedCityToTargetMarauder, AFT_SetClickedCityToTargetMarauder),
+            (FSMEvents.EventsName.AFT_SetClickedCityToAttackerCity, AFT_SetClickedCityToAttackCity),
+            (FSMEvents.EventsName.AFT_SetClickedCityToAttackerMarauder, AFT_SetClickedCityToAttackMarauder),
+        ];
+
+    protected override void OnCreate() => pendingReportController = Scene.First<PendingReportController>(true)!;
+
+    protected override void OnEnable()
+    {
+        foreach (var (name, handler) in handlers)
+            UIEventManager.StartListening($"{name}", handler);
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var (name, handler) in handlers)
+            UIEventManager.StopListening($"{name}", handler);
+    }
+
+    protected override void OnUpdate()
+    {
+        quickAttackBtn?.Interactable = lastSelectedCity is { armyAmount: > 0 } city && Utils.isMe(city.player_id);
+        CheckComboEnd();
+    }
+
+    void SaveCityToActiveCity(string _)
+    {
+        SendCombo();
+        (currentTargetCity, currentMarauder) = (null, null);
+        if (clickedCity is not { _id.Length: > 0 })
+            clickedCity = gameData.GetCity(gameData.player.mainCityLoc);
+        currentCity = clickedCity;
+        UIEventManager.TriggerEvent(Events.SetCityNameInTownPanel, currentCity?._id ?? "");
+    }
+
+    /// <summary>The city may have been lost since it was selected.</summary>
+    void SaveLastClickCityToActiveCity(string _)
+    {
+        clickedCity = Utils.isMe(lastSelectedCity?.player_id) ? lastSelectedCity : null;
+        SaveCityToActiveCity(_);
+    }
+
+    void ReleaseActiveAndTargetCity(string _)
+    {
+        SendCombo();
+        (currentMarauder, currentCity, currentTargetCity) = (null, null, null);
+    }
+
+    public void OpenCityPanel(CityData? city)
+    {
+        if (city != null)
+            Scene.First<CityActionPanelScript>(true)?.SetUpPos(city);
+    }
+
+    void OpenInfoPanel(string _)
+    {
+        if (clickedCity != null)
+            Scene.First<CityInfosPanel>(true)?.Setup(clickedCity);
+    }
+
+    void OpenMaraudersInfoPanel(string _)
+    {
+        if (clickedMarauder != null)
+            Scene.First<PveMaraudersInfoPanel>(true)?.Setup(clickedMarauder);
+    }
+
+    /// <summary>Tells the player why something does not happen.</summary>
+    static void Explain(VHPopUpType kind, string message, string title = "") =>
+        gm.popup.Set(Utils.Text(message), Utils.Text("VH_OK"), null, kind, title == "" ? "" : Utils.Text(title), false);
+
+    static void Exit() => gm.fsmController.SetTrigger(Triggers.ExitClick);
+}
