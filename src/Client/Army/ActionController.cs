@@ -61,7 +61,7 @@ public sealed partial class ActionController : Component
             (FSMEvents.EventsName.AFT_SetClickedCityToAttackerMarauder, AFT_SetClickedCityToAttackMarauder),
         ];
 
-    protected override void OnCreate() => pendingReportController = Scene.First<PendingReportController>(true)!;
+    protected override void OnStart() => pendingReportController = Scene.First<PendingReportController>(true)!;
 
     protected override void OnEnable()
     {

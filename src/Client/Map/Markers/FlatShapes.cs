@@ -55,6 +55,19 @@ static class FlatShapes
         }
     });
 
+    /// <summary>Copies of a shape that never move, as one mesh. Whoever asks for it disposes of it.</summary>
+    public static Mesh Repeat(Mesh shape, IReadOnlyList<Matrix4x4> places)
+    {
+        var one = MemoryMarshal.Cast<byte, LitVertex>(shape.Vertices);
+        var all = new LitVertex[one.Length * places.Count];
+        for (int i = 0; i < all.Length; i++)
+        {
+            var (point, color) = one[i % one.Length];
+            all[i] = new(Vector3.Transform(point, places[i / one.Length]), color);
+        }
+        return Mesh.Of<LitVertex>(all);
+    }
+
     static Mesh Make(Action<Shape> build)
     {
         var shape = new Shape();

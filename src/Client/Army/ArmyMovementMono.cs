@@ -1,0 +1,125 @@
+using System.Numerics;
+
+namespace Vardholm.Client;
+
+/// <summary>An army that marches over the map, tile by tile, from its departure to its arrival. Markers are used again for other armies.</summary>
+public sealed partial class ArmyMovementMono : Component
+{
+    public enum Type
+    {
+        /// <summary>Sent by the player.</summary>
+        From,
+
+        /// <summary>Another player's, towards one of the own cities.</summary>
+        ToEnemy,
+
+        /// <summary>The player's own, from a city that is not known.</summary>
+        ToFriend,
+    }
+
+    /// <summary>The movement's key in the store.</summary>
+    public string id { get; private set; } = "";
+
+    /// <summary>The server's movement of which this army is a part; empty for others.</summary>
+    public string realid { get; private set; } = "";
+    public Type type { get; private set; }
+
+    /// <summary>It left from a city of the player.</summary>
+    public bool IsMyAttack { get; private set; }
+
+    ArmyWay? path;
+    Loc cubePositionTarget;
+    CityData? _targetCityData;
+    double armyCount;
+    DateTime startDate,
+        endDate;
+
+    static GameManager gm => GameManager.instance!;
+
+    public static ArmyMovementMono Make()
+    {
+        var made = new ArmyMovementMono();
+        _ = new Node { Components = [made] };
+        return made;
+    }
+
+    /// <param name="_path">From the target back to the start.</param>
+    /// <param name="player_id">Who sent it; none for the player himself.</param>
+    public void Setup(
+        string _id,
+        string real_id,
+        Loc[] _path,
+        double _armyCount,
+        Loc _cubePositionTarget,
+        string _startDate,
+        string _endDate,
+        Type _type,
+        string? player_id
+    )
+    {
+        (id, realid, type, armyCount, cubePositionTarget) = (_id, real_id, _type, _armyCount, _cubePositionTarget);
+        path?.Dispose();
+        path = new(_path, id);
+        IsMyAttack = Utils.isMe(gm.gameData.GetCity(_path[^1])?.player_id ?? player_id);
+        _targetCityData = gm.gameData.GetCity(cubePositionTarget);
+        (startDate, endDate) = (Read(_startDate), Read(_endDate));
+        (isWaiting, nextTimer) = (false, default);
+        ShowInfo(gm.gameData.GetPlayer(string.IsNullOrEmpty(player_id) ? gm.gameInfo.MyPlayerId : player_id));
+    }
+
+    /// <summary>Now, when the text is no date.</summary>
+    static DateTime Read(string? date) => WireDate.Read(date) is var read && read == default ? Utils.dateNow : read;
+
+    public bool HasExpired() => endDate < Utils.dateNow;
+
+    /// <summary>Tiles left to the target; less than none once it is there.</summary>
+    float Left => endDate > startDate ? (float)((endDate - (isWaiting ? waitingDate : Utils.dateNow)) / (endDate - startDate)) * path!.Length : -1;
+
+    protected override void OnCreate()
+    {
+        UIEventManager.StartListening(Events.RefreshMovementMono, Accelerate);
+        UIEventManager.StartListening(Events.TUTORIAL_WAIT_ATTACK, Decelerate);
+        Scene.Find("MapLabels", true)?.Add(info);
+    }
+
+    protected override void OnDestroy()
+    {
+        UIEventManager.StopListening(Events.RefreshMovementMono, Accelerate);
+        UIEventManager.StopListening(Events.TUTORIAL_WAIT_ATTACK, Decelerate);
+        path?.Dispose();
+        info.Destroy();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isWaiting || path == null)
+            return;
+        if (type == Type.ToEnemy && _targetCityData != null && !Utils.isMe(_targetCityData.player_id))
+        {
+            // Somebody else was quicker: the attack is none on the player any more.
+            gm.actionController.RemoveMovementHandler(id);
+            Leave();
+        }
+        else if (Left < 0 && !gm.isPaused)
+        {
+            gm.actionController.ReachTarget(id, realid, cubePositionTarget, armyCount);
+            Leave();
+        }
+    }
+
+    void Leave()
+    {
+        gm.gameData.RemoveMovements(id);
+        Node.Active = false;
+    }
+
+    /// <summary>Sped up armies jump ahead to where they would be now.</summary>
+    void Accelerate(string ids)
+    {
+        if (!Node.Active)
+            return;
+        foreach (var sped in Json.Read<AccelMovement[]>(ids))
+            if (sped.id is { Length: > 0 } && (sped.id == id || sped.id == realid) && WireDate.Read(sped.t) is var arrival && arrival != default)
+                (endDate, nextTimer) = (arrival, default);
+    }
+}

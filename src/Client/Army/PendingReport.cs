@@ -1,0 +1,88 @@
+namespace Vardholm.Client;
+
+/// <summary>An army that has arrived and waits for its battle report, or a report that has come before its army.</summary>
+sealed class PendingReport(string id, bool isPve)
+{
+    /// <summary>Seconds: the battle is watched for so long; then the server is asked; then nobody waits any more.</summary>
+    const float watched = 1,
+        patience = 3,
+        limit = 10;
+
+    float time;
+    bool _hasSendDirectRequest,
+        _hasReceiveDirectRequest;
+
+    public string movementId => id;
+
+    public PvpBattleReport? PvpBattleReport { get; set; }
+    public PveBattleReport? PveBattleReport { get; set; }
+
+    /// <summary>What is to be seen at the target meanwhile.</summary>
+    public Node? battleFx
+    {
+        get;
+        set
+        {
+            field?.Destroy();
+            field = value;
+        }
+    }
+
+    static GameManager gm => GameManager.instance!;
+
+    /// <summary>True when it is done.</summary>
+    public bool Process(float seconds)
+    {
+        time += seconds;
+        if (_hasReceiveDirectRequest || time > watched && Apply())
+            return true;
+        if (time > GetSocketTimeOutTimer() && !_hasSendDirectRequest)
+        {
+            AskServer();
+            return false;
+        }
+        if (time <= limit)
+            return false;
+        Log.Error($"Report: {movementId} not received via socket & direct request");
+        return true;
+    }
+
+    bool Apply()
+    {
+        if (PvpBattleReport != null)
+        {
+            gm.actionController.ProcessReports([PvpBattleReport], false);
+            gm.notificationService?.ActiveNotification(true);
+        }
+        else if (PveBattleReport != null)
+            gm.actionController.ProcessReports([PveBattleReport]);
+        return PvpBattleReport != null || PveBattleReport != null;
+    }
+
+    /// <summary>Marauders let the army go a little later.</summary>
+    float GetSocketTimeOutTimer() => patience + (isPve ? GameSettings.marauders.delayReturnMovement * .001f : 0);
+
+    /// <summary>A lost report means that the realtime channel cannot be trusted: it is opened anew.</summary>
+    void AskServer()
+    {
+        _hasSendDirectRequest = true;
+        gm.synchronizer.RefreshMovementFrom();
+        if (GameManager.Data is not { } data)
+            return;
+        Log.Error($"Report: {movementId} not received via socket: sending direct request. Also Reconnecting Sockets");
+        gm.httpService.SendRequest(VHApi.GetSelectiveReport(data.player._id, data.GetLastReportDate()), OnDirectReportReceived, VHService.Base);
+        gm.socket.Disconnect();
+        gm.socket.Open();
+    }
+
+    void OnDirectReportReceived(VHResponseInfo answer)
+    {
+        if (answer.vhCode.code != 200)
+        {
+            Log.Error($"Error on direct request for report: {movementId}");
+            return;
+        }
+        _hasReceiveDirectRequest = true;
+        gm.actionController.OnGetSelectiveReport(answer, false);
+    }
+}

@@ -1,0 +1,101 @@
+namespace Vardholm.Client;
+
+/// <summary>Brings arrived armies and their battle reports together, whichever comes first.</summary>
+public sealed class PendingReportController : Component
+{
+    readonly List<PendingReport> pendingReports = [];
+
+    static GameManager gm => GameManager.instance!;
+
+    /// <summary>At every loading: nobody waits any more.</summary>
+    public void Init()
+    {
+        foreach (var pending in pendingReports)
+            pending.battleFx = null;
+        pendingReports.Clear();
+    }
+
+    protected override void OnUpdate()
+    {
+        for (int i = pendingReports.Count - 1; i >= 0; i--)
+        {
+            var pending = pendingReports[i];
+            bool done = true; // also when it fails: it would do so again in every frame
+            try
+            {
+                done = pending.Process(Scene.Clock.Delta);
+            }
+            finally
+            {
+                if (done)
+                    End(pending);
+            }
+        }
+    }
+
+    /// <param name="id">Of the server's movement, since all parts of a regroup share one report.</param>
+    public void AddPendingReport(string id, Node? fx, PvpBattleReport? report)
+    {
+        var pending = Get(id, false);
+        pending.PvpBattleReport = report ?? pending.PvpBattleReport;
+        if (fx != null)
+            pending.battleFx = fx;
+    }
+
+    public void AddPvePendingReport(string id, Node? fx, PveBattleReport? report)
+    {
+        var pending = Get(id, true);
+        pending.PveBattleReport = report ?? pending.PveBattleReport;
+        if (fx != null)
+            pending.battleFx = fx;
+    }
+
+    /// <summary>Ends the waiting without a report.</summary>
+    public void RemovePendingReport(string id)
+    {
+        if (!ContainMovementId(id, out int index))
+            return;
+        End(pendingReports[index]);
+        Tell($"Remove pending report: {id}");
+    }
+
+    void End(PendingReport pending)
+    {
+        pending.battleFx = null;
+        pendingReports.Remove(pending);
+    }
+
+    public bool ContainMovementId(string id, out int index) => (index = pendingReports.FindIndex(pending => pending.movementId == id)) >= 0;
+
+    /// <summary>The server pushes a report.</summary>
+    public void OnGetReport(PvpBattleReportSocket message)
+    {
+        message.report._id = message.mvt.Key;
+        AddPendingReport(message.mvt.Key, null, message.report);
+    }
+
+    public void OnGetReport(PveBattleReportSocket message)
+    {
+        message.report._id = message.mvt.Key;
+        AddPvePendingReport(message.mvt.Key, null, message.report);
+    }
+
+    PendingReport Get(string id, bool isPve)
+    {
+        if (ContainMovementId(id, out int index))
+        {
+            Tell($"Add to existing Pending Report: {id}");
+            return pendingReports[index];
+        }
+        var made = new PendingReport(id, isPve);
+        pendingReports.Add(made);
+        Tell($"Add Pending Report: {id}");
+        return made;
+    }
+
+    static void Tell(string line)
+    {
+        if (gm.verbose)
+            Log.Info(line);
+    }
+}

@@ -1,0 +1,89 @@
+namespace Vardholm.Client.Tests;
+
+public sealed class ArmyMovementMonoTests : IDisposable
+{
+    static readonly Loc target = new(16, 20);
+    readonly TestStore game = new();
+
+    public void Dispose() => game.Dispose();
+
+    ActionController Orders => game.hub.actionController;
+
+    /// <summary>From home to the target, or back.</summary>
+    PvpMovementData March(string id, double seconds, string realId = "", bool home = false)
+    {
+        Loc[] path = [.. Enumerable.Range(0, 7).Select(i => new Loc(home ? 10 + i : 16 - i, 20))];
+        var movement = new PvpMovementData
+        {
+            _id = id,
+            realId = realId,
+            path = path,
+            fromArmy = 50,
+            fromPlayer = home ? null : game.me,
+            toLoc = path[0],
+            fromDate = Utils.DateToString(Utils.dateNow),
+            toDate = Utils.DateToString(Utils.dateNow.AddSeconds(seconds)),
+        };
+        game.store.AddMovements(movement);
+        Orders.CreateMovementInScene(movement, home ? ArmyMovementMono.Type.ToEnemy : ArmyMovementMono.Type.From);
+        return movement;
+    }
+
+    bool IsMarching(string id) => Orders.GetArmyMovementMono(id) is { Node.Active: true };
+
+    [Fact]
+    public void An_army_arrives_in_time_and_its_report_is_awaited()
+    {
+        game.store.UpdateCity(TestStore.City(target, "rival"), true);
+        March("m", 5);
+        March("late", -3);
+        game.test.Wait(4.5);
+        Assert.True(IsMarching("m"));
+        Assert.False(IsMarching("late"));
+        game.test.Wait(1);
+        Assert.False(IsMarching("m"));
+        Assert.Empty(game.store.dataMovements.from);
+        Assert.True(game.test.scene.First<PendingReportController>()!.ContainMovementId("m", out _));
+        Assert.NotEmpty(game.hub.gameGraphics.Node.All<MapEffect>());
+    }
+
+    [Fact]
+    public void A_speed_up_reaches_all_parts_of_a_regroup()
+    {
+        March("a", 60, "all");
+        March("b", 90, "all");
+        March("c", 60);
+        var soon = Utils.DateToString(Utils.dateNow.AddSeconds(2));
+        UIEventManager.TriggerEvent(Events.RefreshMovementMono, $$"""[{"id":"all","t":"{{soon}}"},{"id":"","t":"{{soon}}"}]""");
+        game.test.Wait(3);
+        Assert.Equal((false, false, true), (IsMarching("a"), IsMarching("b"), IsMarching("c")));
+    }
+
+    [Fact]
+    public void An_attack_on_a_city_that_has_been_lost_is_forgotten()
+    {
+        March("m", 60, home: true);
+        game.test.Wait(.5);
+        Assert.True(IsMarching("m"));
+        game.store.GetCity(TestStore.Home)!.player_id = "rival";
+        game.test.Wait(.2);
+        Assert.False(IsMarching("m"));
+        Assert.Empty(game.store.dataMovements.to);
+        Assert.False(game.test.scene.First<PendingReportController>()!.ContainMovementId("m", out _));
+    }
+
+    [Fact]
+    public void The_tutorial_stops_an_army_for_a_while()
+    {
+        March("m", 5);
+        game.test.Wait(2);
+        UIEventManager.TriggerEvent(Events.TUTORIAL_WAIT_ATTACK, "m");
+        game.test.Wait(10);
+        Assert.True(IsMarching("m"));
+        UIEventManager.TriggerEvent(Events.TUTORIAL_WAIT_ATTACK, "m");
+        game.test.Wait(2.5);
+        Assert.True(IsMarching("m"));
+        game.test.Wait(1);
+        Assert.False(IsMarching("m"));
+    }
+}
