@@ -41,15 +41,12 @@ public static class GameScene
             Node(
                 "Others",
                 new AddressableManager(),
-                new CalendarReward(),
                 new CitySkinDataBase(),
                 new CustomMetaDataManager(),
                 new DeepLinkManager(),
                 new DevPanel(),
                 new EndSeasonPopup(),
                 new ExpeditionUpdater(),
-                new GameGuideBtn(),
-                new IdleRecruiter(),
                 new LeaderBoardController(),
                 new NotificationManager(),
                 new RatingController(),
@@ -61,25 +58,25 @@ public static class GameScene
                 new VHLanguage(),
                 new VHStartUp(),
                 new VhWebViewPanel(),
-                new WatcherBtn(),
                 new ZendeskMain()
             )
         );
-        scene.Add(Screens());
+        scene.Add(Interface());
         scene.Add(Node("GameManager", new GameManager(files, preferences, wire)));
     }
 
-    static Node Screens()
+    static Canvas Interface()
     {
         var manager = new UIManager
         {
             movementPanel = new(),
             chatPanel = new(),
             progressiveBundleUIGButton = new(),
-            newsButtonUIG = new(),
             templierPanel = new(),
             clanNotifPanel = new(),
         };
+        var hud = new GUIManager();
+        var overview = manager.kgOverview = new();
         return new Canvas
         {
             Components = [new Sharpness()],
@@ -89,16 +86,22 @@ public static class GameScene
                 new Stack
                 {
                     Name = "CameraCanvas",
-                    Components = [manager, new GUIManager(), new UIStateMachine()],
+                    Components = [manager, hud, new UIStateMachine()],
                     Children =
                     [
-                        Node("ExitClickPanel", new ExitClickPanelScript()),
+                        hud.Layout(manager),
+                        manager.kingdomOverviewCG = overview.Layout(),
+                        new NotificationPanel().Layout(),
+                        new ExitClickPanelScript().Layout(),
+                        new BlackBlockPanel().Layout(),
+                        .. Screens.All(),
+                        Counters.FlyingGold(hud.Coins),
+                        Counters.FlyingSapphires(hud.Stones),
                         Node(
                             "Panels",
                             manager.movementPanel,
                             manager.chatPanel,
                             manager.progressiveBundleUIGButton,
-                            manager.newsButtonUIG,
                             manager.templierPanel,
                             manager.clanNotifPanel
                         ),

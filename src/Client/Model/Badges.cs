@@ -1,6 +1,6 @@
 namespace Vardholm.Client;
 
-/// <summary>The badge counters that the store keeps.</summary>
+/// <summary>The counters that badges show.</summary>
 public static class Badges
 {
     public const string SkillPoints = "NotificationSkillPoints",
@@ -14,5 +14,14 @@ public static class Badges
         UnusedGem = "NotifUnusedGem",
         MovementFrom = "NotificationMovementFrom",
         MovementTo = "NotificationMovementTo",
-        BattleReport = "NotificationBattleReport";
+        BattleReport = "NotificationBattleReport",
+        QuestAndAchievement = "NotifQuestAndAchievement",
+        QuickShowMission = "QuickShowMissionNotif",
+        Calendar = "NotifCalendar",
+        Clan = "NotifClan",
+        ClanMessages = "messageClanNotif",
+        Mail = "NotifInternalMessagesSystem",
+        News = "NotifNews",
+        GamePlayEvent = "NotifGamePlayEvent",
+        GemsInShop = "GemRefreshedInShop";
 }

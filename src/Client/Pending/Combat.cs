@@ -32,3 +32,8 @@ public sealed class ConfirmAttackPanel : Component
 {
     public void CheckCanOpenPanel() { }
 }
+
+public sealed class BatailleRapportPanel : Component
+{
+    public void CreatePool() { }
+}

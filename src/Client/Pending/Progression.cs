@@ -19,19 +19,27 @@ public sealed class SkillsManager : Component
 
 public sealed class XPController : Component
 {
-    public void Init() { }
+    public void Init() => SetXPToLevelUp();
+
+    public void SetXPToLevelUp()
+    {
+        var player = GameManager.Data!.player;
+        player.nextLevelUpXP = PlayerRules.ExperienceToLevelUp(GameSettings.firstLevelXPNeeded, GameSettings.xpMultiplicator, player.level);
+    }
 
     public void CheckXP() { }
 }
 
+/// <summary>On its button: shown while soldiers wait.</summary>
 public sealed class IdleRecruiter : Component
 {
-    public void Init() { }
+    public void Init() => Node.Active = GameManager.Data!.player.IdleRecruiterAvailable > 0;
 }
 
+/// <summary>On its button: shown while the watcher protects the player.</summary>
 public sealed class WatcherBtn : Component
 {
-    public void Init() { }
+    public void Init() => Node.Active = GameManager.Data!.player.IsWatcherActive;
 }
 
 public sealed class HarvestManager : Component

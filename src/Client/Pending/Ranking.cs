@@ -7,6 +7,9 @@ public sealed class SeasonController : Component
     public int myLeagueId;
     public PlayerSeasonData playerLastSeasonsInfo = new();
 
+    public string TimeLeftBeforeEndSeason =>
+        GameSettings.dateFinSaison > Utils.dateNow ? Utils.FormatDate2Infos(GameSettings.dateFinSaison - Utils.dateNow) : "";
+
     public bool IsBronze => myLeagueId == 0;
     public bool maraudersActive => MyLeague?.marauders ?? false;
     public float woundedArmyMultiplicator => MyLeague?.woundedArmyPriceMultiplicator ?? 1;

@@ -38,9 +38,10 @@ public sealed class QuestManager : Component
     public void Init() { }
 }
 
+/// <summary>On its button.</summary>
 public sealed class CalendarReward : Component
 {
-    public void Init() { }
+    public void Init() => Node.Active = GameManager.Data!.player.CheckNewPlayerAndLevel(GameSettings.calendarRewardLevel);
 }
 
 public sealed class GamePlayEventLiveOpsManager : Component
@@ -56,4 +57,9 @@ public sealed class RewardList : Component
     public void SetupReward(RewardData reward) => reward.ProcessRewardData();
 
     public void SetupRewardWithoutAnimation(RewardData reward) => reward.ProcessRewardData();
+}
+
+public sealed class AchievementPanelScript : Component
+{
+    public void CreatePool() { }
 }

@@ -32,7 +32,15 @@ public sealed class VHNotifications(string playfabId)
 {
     public readonly string playfabId = playfabId;
 
-    public void ActiveNotification(bool subscribe) { }
+    public bool IsSubscribe { get; private set; }
+
+    public void ActiveNotification(bool subscribe) => IsSubscribe = subscribe;
+
+    public void OnNotifToogleChange(bool value, Action<bool> refreshToogle)
+    {
+        ActiveNotification(value);
+        refreshToogle(value);
+    }
 }
 
 /// <summary>Notes that a crash report carries.</summary>

@@ -34,3 +34,13 @@ public sealed class ProgressiveBundleUIGButton : Component
 {
     public void Init() { }
 }
+
+public sealed class ShopPanel : Component
+{
+    public void SetPositionTo(string key) { }
+}
+
+public sealed class PopUpPromo : Component
+{
+    public void ShowPopUp() { }
+}

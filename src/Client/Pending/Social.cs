@@ -39,7 +39,41 @@ public sealed class ClanNotifPanel : Component
     public void Init() { }
 }
 
+/// <summary>Hands what is said to the lines on the map.</summary>
 public sealed class ChatPanel : Component
 {
-    public void Init() { }
+    static GameManager hub => GameManager.instance!;
+
+    public void Init()
+    {
+        hub.socket.OnReceiveGlobalMessage += messages => Show(messages, ChatType.Global);
+        hub.socket.OnReceiveClanMessage += messages => Show(messages, ChatType.Clan);
+    }
+
+    static void Show(MessageModel[] messages, ChatType type)
+    {
+        foreach (var message in messages)
+            hub.uiManager.chatThumbnail?.DisplayMessage(message, type);
+    }
+
+    public void Refresh() { }
+}
+
+public sealed class ClanPanelSelectorScript : Component
+{
+    public void SelectPanel(string id) { }
+}
+
+public sealed class PlayerSheetPanelScript : Component
+{
+    public string originPanel = "";
+
+    public void Setup(string playerId) { }
+}
+
+public sealed class ClanSheetPanelScript : Component
+{
+    public string originPanel = "";
+
+    public void Setup(string clanId) { }
 }

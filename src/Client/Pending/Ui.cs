@@ -6,71 +6,86 @@ namespace Vardholm.Client;
 public sealed class VHNotifUI
 {
     readonly Dictionary<string, int> counters = [];
-    public Action<string, int>? Changed;
+    public Action<string, int>? onNotifChange;
 
     public int this[string name] => counters.GetValueOrDefault(name);
+
+    public int GetNotification(string notificationName) => this[notificationName];
 
     public void AddNotification(string name, int amount) => SetNotification(name, Math.Max(0, this[name] + amount));
 
     public void SetNotification(string name, int value)
     {
         counters[name] = value;
-        Changed?.Invoke(name, value);
+        onNotifChange?.Invoke(name, value);
     }
+}
+
+/// <summary>Shows a counter on a badge.</summary>
+public sealed class NotificationUI : Component
+{
+    public string notificationName = "";
+
+    protected override void OnSetUp() => UIEventManager.StartListening(nameof(FSMEvents.EventsName.LoadComplete), Begin);
+
+    protected override void OnDestroy() => UIEventManager.StopListening(nameof(FSMEvents.EventsName.LoadComplete), Begin);
+
+    void Begin(string _)
+    {
+        var counters = GameManager.instance!.notifUI;
+        counters.onNotifChange += NotifChange;
+        NotifChange(notificationName, counters.GetNotification(notificationName));
+    }
+
+    void NotifChange(string name, int value)
+    {
+        if (name == notificationName && Alive)
+            ((Badge)Node).Count = value;
+    }
+}
+
+/// <summary>Shows its object while a counter is above 0.</summary>
+public sealed class chestBtnScript : Component
+{
+    public string notificationName = "";
+
+    protected override void OnSetUp() => UIEventManager.StartListening(nameof(FSMEvents.EventsName.LoadComplete), Begin);
+
+    protected override void OnDestroy() => UIEventManager.StopListening(nameof(FSMEvents.EventsName.LoadComplete), Begin);
+
+    void Begin(string _)
+    {
+        var counters = GameManager.instance!.notifUI;
+        counters.onNotifChange += NotifChange;
+        NotifChange(notificationName, counters.GetNotification(notificationName));
+    }
+
+    void NotifChange(string name, int value)
+    {
+        if (name == notificationName && Alive)
+            Node.Active = value > 0;
+    }
+}
+
+public sealed class PanelSelectorController : Component
+{
+    public void SelectPanel(string panel) { }
 }
 
 public sealed class AudioManager : Component
 {
     public void Init() { }
-}
 
-public sealed class UIManager : Component
-{
-    public MovementPanel? movementPanel;
-    public ChatPanel? chatPanel;
-    public ProgressiveBundleUIGButton? progressiveBundleUIGButton;
-    public NewsButtonScript? newsButtonUIG;
-    public TemplierPanelScript? templierPanel;
-    public ClanNotifPanel? clanNotifPanel;
+    public void ChangeVolumeMusic(float value) { }
 
-    public void Init() { }
+    public void ChangeVolumeSound(float value) { }
 
-    public void OnGameStart() { }
+    public void MusicMute(bool value) { }
 
-    public void DisplayCoLostPopup() { }
-
-    public void DestroyDecoPopup() { }
-
-    public void UpdateBrButton() { }
-
-    public void GoToShop() { }
-
-    public void OpenPlayerSheetPanel(string playerId, string from) { }
-
-    /// <summary>Sparks where the map is touched, in window pixels.</summary>
-    public void DoTouchEffect(System.Numerics.Vector2 pos) { }
-
-    /// <summary>Shows the buttons near the ground, and from far away the overview of the kingdom.</summary>
-    /// <param name="zoomValue">The eye's distance to the ground.</param>
-    public void SetUIVisibility(float zoomValue) { }
-}
-
-public sealed class GUIManager : Component
-{
-    public void Init() { }
+    public void SoundMute(bool value) { }
 }
 
 public sealed class ArtworkBundle : Component;
-
-public sealed class ExitClickPanelScript : Component
-{
-    public void Init() { }
-}
-
-public sealed class GameGuideBtn : Component
-{
-    public void Init() { }
-}
 
 /// <summary>The look of a dialog.</summary>
 public enum VHPopUpType
@@ -83,6 +98,8 @@ public enum VHPopUpType
 
 public sealed class Popup : Component
 {
+    public bool PopupIsActive => false;
+
     public void Init() { }
 
     public void Set(int code, VHPopupAction action) => Set(Utils.Text($"VH_HTTP_ERROR_{code}"), action);

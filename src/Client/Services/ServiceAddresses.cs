@@ -13,5 +13,13 @@ public sealed class ServiceAddresses
     /// <summary>Where the operators look players up.</summary>
     public string backOffice = "";
 
+    /// <summary>The game's pages in social networks.</summary>
+    public string discord = "";
+    public string facebook = "";
+    public string twitter = "";
+    public string instagram = "";
+    public string twitch = "";
+    public string reddit = "";
+
     public static ServiceAddresses All => known ??= Json.Read<ServiceAddresses>(Assets.Bytes("services"));
 }

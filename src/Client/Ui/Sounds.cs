@@ -7,7 +7,11 @@ public static class Sounds
         EachTapButton = "EachTapButton",
         OpenCityMenu = "Open_CityMenu",
         OpenLeaderboard = "Open_Leaderboard",
+        OpenAchievement = "Open_Achievement",
         MultiScout = "MultiScoot",
         Regroup = "Regroup",
-        CityUpgradeDone = "CityUpgradeDone";
+        CityUpgradeDone = "CityUpgradeDone",
+        Victory = "NotifVictory",
+        Defeat = "NotifDefeat",
+        Achievement = "NotifAchievement";
 }

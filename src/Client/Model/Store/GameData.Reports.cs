@@ -9,6 +9,8 @@ public sealed partial class GameData
 
     public bool AddPveReport(PveBattleReportData report) => Add(pveBattleReport, report);
 
+    public bool HasReports => pvpBattleReport.Count + pveBattleReport.Count > 0;
+
     /// <summary>A list of its own; none when there is no report.</summary>
     public List<PvpBattleReportData>? GetPvpBattleReports() => pvpBattleReport.Count > 0 ? [.. pvpBattleReport] : null;
 

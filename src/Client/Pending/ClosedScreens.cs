@@ -1,0 +1,92 @@
+namespace Vardholm.Client;
+
+/// <summary>Stands in for every screen that is not built yet: says what will be there. A screen with a <see cref="Door"/> takes its own place.</summary>
+public sealed class ClosedScreens : Component
+{
+    /// <summary>What opens a screen, its name and its icon.</summary>
+    static readonly (FSMEvents.EventsName Opens, string Key, string Icon)[] all =
+    [
+        (FSMEvents.EventsName.OpenAchievementPanel, "VH_HUD_FEATS", "achievements"),
+        (FSMEvents.EventsName.OpenBookmarkPanel, "VH_HUD_BOOKMARKS", "bookmark"),
+        (FSMEvents.EventsName.OpenChatPanel, "VH_HUD_CHAT", "chat"),
+        (FSMEvents.EventsName.OpenCityList, "VH_HUD_CITIES", "cities"),
+        (FSMEvents.EventsName.OpenClanPanel, "VH_HUD_CLAN", "clan"),
+        (FSMEvents.EventsName.OpenClanSheetPanel, "VH_HUD_CLAN", "clan"),
+        (FSMEvents.EventsName.OpenCustoPanel, "VH_HUD_SKINS", "city"),
+        (FSMEvents.EventsName.OpenExpeditionPanel, "VH_HUD_EXPEDITION", "expedition"),
+        (FSMEvents.EventsName.OpenGameGuidePanel, "VH_HUD_GUIDE", "guide"),
+        (FSMEvents.EventsName.OpenGamePlayEventPanel, "VH_HUD_EVENT", "event"),
+        (FSMEvents.EventsName.OpenIRPanel, "VH_HUD_RECRUITER", "recruiter"),
+        (FSMEvents.EventsName.OpenMessagePanel, "VH_HUD_MAIL", "mail"),
+        (FSMEvents.EventsName.OpenLeaderBoardPanel, "VH_HUD_SEASON", "leaderboard"),
+        (FSMEvents.EventsName.OpenLootBoxPanel, "VH_HUD_CHESTS", "box-big"),
+        (FSMEvents.EventsName.OpenMvtAttPanel, "VH_HUD_ARMIES", "armies"),
+        (FSMEvents.EventsName.OpenNewsPanel, "VH_HUD_NEWS", "news"),
+        (FSMEvents.EventsName.OpenPlayerSheetPanel, "VH_HUD_PROFILE", "profile"),
+        (FSMEvents.EventsName.OpenReportsPanel, "VH_HUD_REPORTS", "reports"),
+        (FSMEvents.EventsName.OpenRecolterPanel, "VH_HUD_HARVESTER", "harvester"),
+        (FSMEvents.EventsName.OpenSeasonInfoPanel, "VH_HUD_SEASON", "season"),
+        (FSMEvents.EventsName.OpenShopPanel, "VH_HUD_SHOP", "shop"),
+        (FSMEvents.EventsName.OpenTemplierPanel, "VH_HUD_TEMPLAR", "templar"),
+        (FSMEvents.EventsName.OpenWatcherPanel, "VH_HUD_WATCHER", "watcher"),
+        (FSMEvents.EventsName.OpenEventBundlePanel, "VH_HUD_SHOP", "bundle"),
+        (FSMEvents.EventsName.OpenLevelUpPanel, "VH_HUD_LEVELUP", "level-up"),
+        (FSMEvents.EventsName.ShowTargetCityMessage, "VH_HUD_ATTACK", "attack"),
+    ];
+
+    readonly Dialog window = new()
+    {
+        Name = "NotOpenYet",
+        Active = false,
+        Text = { Key = "VH_NOT_OPEN_YET" },
+    };
+    readonly PlainButton back = new() { Name = "BackToMap", Key = "VH_BACK" };
+    bool opens;
+
+    static GameManager hub => GameManager.instance!;
+
+    public Widget Layout()
+    {
+        window.Buttons = [back];
+        return new Stack { Components = [this], Children = [window] };
+    }
+
+    static void Leave() => hub.fsmController.SetTrigger(Triggers.ExitClick);
+
+    protected override void OnSetUp()
+    {
+        foreach (var (opening, key, icon) in all)
+            UIEventManager.StartListening(opening.ToString(), _ => Show(opening.ToString(), key, icon));
+        UIEventManager.StartListening(Events.CustomMetaDataFSM, StateChanged);
+    }
+
+    void Show(string opening, string key, string icon)
+    {
+        if (Node.Parent!.All<Door>(true).Any(door => door.Is(opening)))
+            return;
+        opens = true;
+        Show(key, icon, Leave);
+    }
+
+    /// <summary>For what opens from within a screen and is not built yet.</summary>
+    public static void Tell(Scene scene, string key, string icon)
+    {
+        var closed = scene.First<ClosedScreens>(true)!;
+        closed.Show(key, icon, () => closed.window.Closes());
+    }
+
+    void Show(string key, string icon, Action leave)
+    {
+        back.Clicked = leave;
+        (window.Heading.Key, window.Kind.Icon) = (key, icon);
+        window.Opens();
+    }
+
+    /// <summary>Said after the events of the new state.</summary>
+    void StateChanged(string _)
+    {
+        if (!opens && window.Active)
+            window.Closes();
+        opens = false;
+    }
+}

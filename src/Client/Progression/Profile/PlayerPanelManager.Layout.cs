@@ -1,0 +1,168 @@
+namespace Vardholm.Client;
+
+partial class PlayerPanelManager
+{
+    readonly Avatar portrait = new(Array.Empty<AvatarCustoScriptable>(), 330) { Anchor = Anchor.Centre };
+    readonly Banner banner = new(Standard.Of([]), 300) { Anchor = Anchor.Centre };
+    readonly Label playerNameText = new() { Name = "ProfileName", Style = Theme.Heading.At(54), Grow = 1 },
+        clanNameText = new() { Style = Theme.Body.In(Theme.InkSoft) },
+        totalArmyTMP = Figure(),
+        totalCitiesTMP = Figure(),
+        totalGoldTMP = Figure(),
+        valourTMP = Figure(),
+        prestigeTMP = Figure(),
+        playerArmyProdText = Gain(),
+        playerGoldProdText = Gain(),
+        warning = new() { Style = Theme.Small, Lines = 2 };
+    readonly ProgressBar xpSlider = new() { Height = 48 };
+    readonly ProgressBar[] sliders = [.. groups.Select(group => new ProgressBar { Face = group.Face, Height = 30 })];
+    readonly Field newNameIF = new()
+    {
+        Name = "NewName",
+        Limit = 12,
+        Grow = 1,
+    };
+    readonly PriceButton renameBTN = new() { Name = "Rename", Width = 270 };
+
+    public Widget Layout()
+    {
+        newNameIF.Changed = _ => TypingNewNameToRenamePlayer();
+        renameBTN.Clicked = RenamePlayer;
+        return new Row
+        {
+            Gap = 32,
+            Components = [this],
+            Children =
+            [
+                new Column
+                {
+                    Width = 470,
+                    Gap = 16,
+                    Children = [Look(portrait, "EditAvatar", "VH_AVATAR", EditAvatar), Look(banner, "EditBanner", "VH_BANNER", EditBanner)],
+                },
+                new Column { Grow = 1, Gap = 18, Children = [Who(), Realm(), new Row { Gap = 18, Grow = 1, Children = [Strengths(), NewName()] }] },
+            ],
+        };
+    }
+
+    static Label Figure() => new() { Style = Theme.Figure };
+
+    static Label Gain() => new() { Style = Theme.Small.In(Theme.Gain) };
+
+    static Card Look(Widget picture, string name, string key, Action? edit) =>
+        new()
+        {
+            Grow = 1,
+            Children =
+            [
+                new Column
+                {
+                    Margin = 12,
+                    Gap = 8,
+                    Children =
+                    [
+                        new Stack { Grow = 1, Children = [picture] },
+                        new PlainButton
+                        {
+                            Name = name,
+                            Key = key,
+                            Icon = "quill",
+                            Size = ButtonSize.Small,
+                            Clicked = edit,
+                        },
+                    ],
+                },
+            ],
+        };
+
+    Column Who() => new() { Gap = 10, Children = [new Row { Gap = 16, Children = [playerNameText, new Icon("clan", 52), clanNameText] }, xpSlider] };
+
+    Row Realm() =>
+        new()
+        {
+            Gap = 16,
+            Children =
+            [
+                Fact("army", "VH_PRO_SOLDIERS", totalArmyTMP, playerArmyProdText),
+                Fact("gold", "VH_PRO_GOLD", totalGoldTMP, playerGoldProdText),
+                Fact("cities", "VH_HUD_CITIES", totalCitiesTMP, null),
+                Fact("valour", "VH_PRO_VALOUR", valourTMP, null),
+                Fact("prestige", "VH_PRO_PRESTIGE", prestigeTMP, null),
+            ],
+        };
+
+    static Card Fact(string icon, string key, Label figure, Label? gain) =>
+        new()
+        {
+            Grow = 1,
+            Height = 190,
+            Children =
+            [
+                new Column
+                {
+                    Margin = 14,
+                    Align = .5f,
+                    Children =
+                    [
+                        Middle(new Row { Gap = 10, Children = [new Icon(icon, 56), figure] }),
+                        Middle(new Label { Key = key, Style = Theme.Small }),
+                        .. gain == null ? (Widget[])[] : [Middle(gain)],
+                    ],
+                },
+            ],
+        };
+
+    static T Middle<T>(T widget)
+        where T : Widget
+    {
+        widget.Anchor = Anchor.Top;
+        return widget;
+    }
+
+    Card Strengths() =>
+        Part(
+            "VH_PRO_STRENGTHS",
+            [
+                .. groups.Select(
+                    (group, i) =>
+                        new Row
+                        {
+                            Gap = 14,
+                            Children =
+                            [
+                                new Icon(group.Icon, 46),
+                                new Label
+                                {
+                                    Key = group.Name,
+                                    Style = Theme.Body,
+                                    Width = 150,
+                                },
+                                new Column
+                                {
+                                    Grow = 1,
+                                    Align = .5f,
+                                    Children = [sliders[i]],
+                                },
+                            ],
+                        }
+                ),
+            ]
+        );
+
+    Card NewName() => Part("VH_PRO_RENAME", new Row { Gap = 14, Children = [newNameIF, renameBTN] }, warning);
+
+    static Card Part(string key, params Widget[] lines) =>
+        new()
+        {
+            Grow = 1,
+            Children =
+            [
+                new Column
+                {
+                    Margin = 22,
+                    Gap = 14,
+                    Children = [new Label { Key = key, Style = Theme.Heading }, .. lines],
+                },
+            ],
+        };
+}

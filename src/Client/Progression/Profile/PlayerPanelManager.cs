@@ -1,0 +1,181 @@
+namespace Vardholm.Client;
+
+/// <summary>The profile: who the player is, what his realm amounts to, and a new name for him.</summary>
+public sealed partial class PlayerPanelManager : Component
+{
+    /// <summary>What armies and cities gain from, in four groups.</summary>
+    static readonly (string Name, string Icon, Ramp Face, int[] Skills)[] groups =
+    [
+        ("VH_PRO_ATTACK", "attack", Theme.Red, [Skills.Striker, Skills.Fearless]),
+        ("VH_PRO_DEFENCE", "defend", Theme.Blue, [Skills.Guardian, Skills.Brave]),
+        ("VH_PRO_ARMY", "army", Theme.Green, [Skills.Recruiter, Skills.Rusher]),
+        ("VH_PRO_GOLD", "gold", Theme.Yellow, [Skills.Prosperous, Skills.Cautious, Skills.Salvager, Skills.Scavenger]),
+    ];
+
+    string newUsername = "";
+
+    /// <summary>Whose profile it is; none takes the own player.</summary>
+    public MyPlayerData? Player { get; init; }
+
+    /// <summary>Open the editors.</summary>
+    public Action? EditAvatar { get; init; }
+    public Action? EditBanner { get; init; }
+
+    static GameManager? hub => GameManager.instance;
+
+    MyPlayerData Me => Player ?? GameManager.Data!.player;
+
+    (string, Action<string>)[] Listeners =>
+        [(Events.RefreshMyAvatar, RefreshAvatar), (Events.RefreshInfoPlayer, Initialize), (Events.TotalArmy, RefreshTotalArmy)];
+
+    protected override void OnEnable()
+    {
+        Initialize("");
+        foreach (var (name, listener) in Listeners)
+            UIEventManager.StartListening(name, listener);
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var (name, listener) in Listeners)
+            UIEventManager.StopListening(name, listener);
+    }
+
+    public void Initialize(string payload)
+    {
+        (newNameIF.Text, newNameIF.Hint) = ("", Me.username);
+        renameBTN.Text =
+            Me.playerRenameFree > 0
+                ? $"{Scene.Texts["VH_FREE"]} ({Me.playerRenameFree})"
+                : SpriteFormat.Saphirs(GameSettings.playerRenameCost, 0).Replace("<sprite=0>", "<sprite=sapphire>");
+        Warn("");
+        TypingNewNameToRenamePlayer();
+        playerNameText.Text = Markup.Plain(Me.username);
+        clanNameText.Text = Me.IsInClan ? Markup.Plain(Me.clanName) : Scene.Texts["VH_LONECAT"];
+        portrait.Level = Me.level;
+        double needed = Math.Max(1, Me.nextLevelUpXP);
+        xpSlider.Value = (float)(Me.xp / needed);
+        xpSlider.Text = $"{NumberFormat.Format(Math.Floor(Me.xp))} / {NumberFormat.Format(Math.Floor(Me.nextLevelUpXP))} XP";
+        totalCitiesTMP.Text = $"{Me.cities.Count}";
+        totalGoldTMP.Text = NumberFormat.Format(Me.gold);
+        playerGoldProdText.Text = PerHour(GameController.totalGoldProd);
+        valourTMP.Text = NumberFormat.Format(Me.valorPoint);
+        RefreshTotalArmy("");
+        RefreshAvatar("");
+        RefreshSeasonStats();
+        ShowGroups();
+    }
+
+    string PerHour(double amount) => "+" + NumberFormat.Format(amount) + Scene.Texts["VH_PERHOUR"];
+
+    void RefreshTotalArmy(string _)
+    {
+        totalArmyTMP.Text = NumberFormat.Format(GameController.totalArmy);
+        playerArmyProdText.Text = PerHour(GameController.totalArmyProd);
+    }
+
+    void RefreshAvatar(string _) => (portrait.Who, banner.Standard) = (Me.GetAvatar(), Me.GetStandard());
+
+    public void RefreshSeasonStats()
+    {
+        if (hub?.seasonController.playerLastSeasonsInfo is { } seasons)
+            prestigeTMP.Text = NumberFormat.Prestige((seasons.seasons.Count > 0 ? seasons.GetBests() : seasons.GetCurrent()).pr);
+    }
+
+    /// <summary>Each bar is the group's share of all.</summary>
+    void ShowGroups()
+    {
+        float[] values = [.. groups.Select(group => group.Skills.Sum(skill => hub?.skillsManager.GetSkill(skill) ?? 0))];
+        float total = values.Sum();
+        for (int i = 0; i < values.Length; i++)
+            sliders[i].Value = values[i] > 0 ? values[i] / total : 0;
+    }
+
+    bool CanRename => Me.playerRenameFree > 0 || Utils.CanIBuy(GameSettings.playerRenameCost);
+
+    /// <summary>The button is grey while nothing would come of it; a click still tells why.</summary>
+    public void TypingNewNameToRenamePlayer() => renameBTN.Blocked = newNameIF.Text == "" || newNameIF.Text == Me.username || !CanRename;
+
+    public void RenamePlayer()
+    {
+        if (newNameIF.Text != "" && newNameIF.Text != Me.username)
+        {
+            if (!CanRename)
+            {
+                hub!.popup.Set(Utils.Text("VH_NOSAPH_TEXT"), Utils.Text("VH_NOSAPH_BTN"), hub.uiManager.GoToShop, VHPopUpType.MONET, "", false);
+                return;
+            }
+            var fault = Utils.IsValidName(newNameIF.Text);
+            if (fault == Utils.NameValidation.OK)
+            {
+                Send(newNameIF.Text);
+                return;
+            }
+            Warn(
+                fault switch
+                {
+                    Utils.NameValidation.THREECARAC => "VH_NAMECREATION_SAMECHAR",
+                    Utils.NameValidation.BADCHARAC => "VH_NAMECREATION_SPECIALCHAR",
+                    _ => "VH_NAMECREATION_TOOLONG",
+                }
+            );
+            newNameIF.Text = "";
+        }
+        newNameIF.Shakes();
+    }
+
+    void Warn(string key)
+    {
+        warning.Key = key == "" ? "VH_NAMECREATION_RULES" : key;
+        warning.Style = Theme.Small.In(key == "" ? Theme.InkSoft : Theme.Loss);
+        newNameIF.Wrong = key != "";
+    }
+
+    void Send(string name)
+    {
+        newUsername = name;
+        renameBTN.Interactable = false;
+        UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "lock");
+        hub!.httpService.SendRequest(VHApi.RenamePlayer(name), OnPlayerRenamed, VHService.Base, Unlock);
+    }
+
+    void Unlock()
+    {
+        UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
+        renameBTN.Interactable = true;
+    }
+
+    public void OnPlayerRenamed(VHResponseInfo answer)
+    {
+        Unlock();
+        switch (answer.vhCode.code)
+        {
+            case 200:
+                Renamed();
+                break;
+            case 681:
+                newNameIF.Text = "";
+                hub!.popup.Set(Utils.Text("VH_NEEDSAPPHIRES"), Utils.Text("VH_OK"), null, VHPopUpType.MONET, "", false);
+                break;
+            case 603:
+                hub!.popup.Set(Utils.Text("VH_NAMECREATION_TAKEN"), Utils.Text("VH_OK"), null, VHPopUpType.ERROR, "", false);
+                break;
+        }
+    }
+
+    void Renamed()
+    {
+        Me.username = newUsername;
+        if (Me.playerRenameFree > 0)
+            Me.playerRenameFree--;
+        else
+        {
+            GameManager.Data!.AddSapphir(-GameSettings.playerRenameCost);
+            hub!.vhTracking.SendTrackSaphPurchase("renamePlayer", GameSettings.playerRenameCost, 0);
+        }
+        UIEventManager.TriggerEvent(Events.RefreshUIG);
+        UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
+        if (Alive && Node.Shown)
+            Initialize("");
+    }
+}

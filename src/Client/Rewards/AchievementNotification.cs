@@ -1,0 +1,29 @@
+using SkiaSharp;
+
+namespace Vardholm.Client;
+
+/// <summary>The toast for an achievement or a daily quest that is done.</summary>
+public sealed class AchievementNotification : Component
+{
+    readonly Toast toast = new();
+
+    public AchievementNotification() => toast.Add(this);
+
+    public Widget Layout() => toast;
+
+    /// <param name="color">Six hexadecimal digits.</param>
+    public void Setup(string name, string icon, string color)
+    {
+        UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.Achievement);
+        toast.Seal.Icon = icon;
+        var ground = SKColor.TryParse("#" + color, out var read) ? read : SKColors.White;
+        toast.Seal.Face = new(Brush.Mix(ground, SKColors.White, .4f), ground, Brush.Mix(ground, SKColors.Black, .5f), Theme.Outline);
+        toast.Heading.Text = name;
+        toast.Heading.Style = Theme.HeadingLight.At(36);
+        toast.Text.Key = "VH_ACHIEVED";
+        toast.Button.Clicked = () => Ways.Open(Triggers.OpenAchievementPanel);
+        toast.Toasts(OnFinishedAnimation);
+    }
+
+    public void OnFinishedAnimation() => toast.Destroy();
+}

@@ -1,0 +1,28 @@
+namespace Vardholm.Client;
+
+partial class QuickShowMission
+{
+    readonly Label descTMP = new() { Style = Theme.LightStrong, Grow = 1 },
+        reward = new() { Style = Theme.LightStrong };
+    readonly ProgressBar completion = new() { Face = Theme.Yellow, Height = 30 };
+
+    public Widget Layout() =>
+        new PlateButton
+        {
+            Name = "Mission",
+            Width = 420,
+            Height = 96,
+            Active = false,
+            Components = [this],
+            Clicked = Open,
+            Children =
+            [
+                new Row
+                {
+                    Margin = 12,
+                    Gap = 12,
+                    Children = [new Icon("quest", 72), new Column { Grow = 1, Children = [new Row { Gap = 12, Children = [descTMP, reward] }, completion] }],
+                },
+            ],
+        };
+}

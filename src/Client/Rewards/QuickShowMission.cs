@@ -1,0 +1,48 @@
+namespace Vardholm.Client;
+
+/// <summary>What to do next, and how far it has come: the nearest of the achievements and daily quests. A touch opens them all.</summary>
+public sealed partial class QuickShowMission : Component
+{
+    public sealed class QuickShowMissionData
+    {
+        public string id = "",
+            quickTitle = "",
+            title = "",
+            desc = "",
+            icon = "";
+        public long value,
+            targetvalue;
+        public int reward,
+            priority;
+        public string color = "";
+    }
+
+    string lastID = "";
+
+    protected override void OnSetUp() => UIEventManager.StartListening(Events.RefreshQuickShowMission, Refresh);
+
+    protected override void OnDestroy() => UIEventManager.StopListening(Events.RefreshQuickShowMission, Refresh);
+
+    void Refresh(string json)
+    {
+        var mission = json == "null" ? null : Json.Read<QuickShowMissionData>(json);
+        Node.Active = mission != null;
+        if (mission == null)
+            return;
+        if (mission.id != lastID)
+            GameManager.instance!.notifUI.SetNotification(Badges.QuickShowMission, 1);
+        lastID = mission.id;
+        descTMP.Text = Utils.texts.Format(mission.desc, NumberFormat.FormatShort(mission.targetvalue));
+        reward.Text = mission.reward > 0 ? $"{mission.reward} <sprite=sapphire>" : "";
+        completion.Text = $"{NumberFormat.Format(mission.value)} / {NumberFormat.Format(mission.targetvalue)}";
+        completion.Value = mission.targetvalue > 0 ? Math.Clamp((float)mission.value / mission.targetvalue, 0, 1) : 0;
+    }
+
+    void ClearNotif() => GameManager.instance!.notifUI.SetNotification(Badges.QuickShowMission, 0);
+
+    void Open()
+    {
+        ClearNotif();
+        Ways.Open(Triggers.OpenAchievementPanel);
+    }
+}

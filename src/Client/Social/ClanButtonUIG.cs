@@ -1,0 +1,37 @@
+namespace Vardholm.Client;
+
+/// <summary>The way to the clans, from a certain level on.</summary>
+public sealed class ClanButtonUIG : Component
+{
+    static readonly string[] occasions = [Events.SetLevel, nameof(FSMEvents.EventsName.LoadComplete)];
+    bool isInit;
+
+    protected override void OnSetUp()
+    {
+        Init();
+        ((Button)Node).Clicked = OnClickButton;
+    }
+
+    public void Init()
+    {
+        if (isInit)
+            return;
+        isInit = true;
+        foreach (var occasion in occasions)
+            UIEventManager.StartListening(occasion, CheckButton);
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var occasion in occasions)
+            UIEventManager.StopListening(occasion, CheckButton);
+    }
+
+    public void CheckButton(string payload)
+    {
+        if (GameManager.Data is { } data)
+            Node.Active = data.player.CheckNewPlayerAndLevel(GameSettings.clanRewardLevel);
+    }
+
+    public void OnClickButton() => Ways.Open(Triggers.OpenClanPanel);
+}

@@ -1,0 +1,39 @@
+namespace Vardholm.Client;
+
+/// <summary>Shows a screen on one event of the interface's states and hides it on another.</summary>
+public sealed class Door(FSMEvents.EventsName opens, FSMEvents.EventsName closes) : Component
+{
+    /// <summary>No fade: what closes itself while it fades would close the next screen too.</summary>
+    public bool AtOnce { get; init; }
+
+    /// <summary>Whether this is the screen of an event.</summary>
+    public bool Is(string opening) => opening == opens.ToString();
+
+    protected override void OnSetUp()
+    {
+        UIEventManager.StartListening(opens.ToString(), Open);
+        UIEventManager.StartListening(closes.ToString(), Close);
+    }
+
+    protected override void OnDestroy()
+    {
+        UIEventManager.StopListening(opens.ToString(), Open);
+        UIEventManager.StopListening(closes.ToString(), Close);
+    }
+
+    void Open(string _)
+    {
+        if (AtOnce)
+            Node.Active = true;
+        else
+            ((Widget)Node).Opens();
+    }
+
+    void Close(string _)
+    {
+        if (AtOnce)
+            Node.Active = false;
+        else if (Node.Active)
+            ((Widget)Node).Closes();
+    }
+}

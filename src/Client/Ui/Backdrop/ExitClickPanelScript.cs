@@ -1,0 +1,91 @@
+namespace Vardholm.Client;
+
+/// <summary>The darkness behind an open screen. A tap on it closes the screen; whether it takes taps is also whether it is open.</summary>
+public sealed class ExitClickPanelScript : Component
+{
+    const float fade = .2f,
+        black = .75f;
+
+    /// <summary>Keeps taps from the map until the fade has ended.</summary>
+    public Widget backGroundPanel = null!;
+    public Button button = null!;
+    public Widget? bgPanel;
+    bool open;
+    VHTween? running;
+
+    (string, Action<string>)[] Listeners =>
+        [
+            (nameof(FSMEvents.EventsName.OpenExitPanel), OpenExitPanel),
+            (Events.ExitClick, CloseExitPanel),
+            (nameof(FSMEvents.EventsName.CloseBlackPanel), CloseExitPanel),
+            (Events.BlockExitPanel, BlockExitPanel),
+        ];
+
+    public Widget Layout() =>
+        new Stack
+        {
+            Name = "ExitClickPanel",
+            Components = [this],
+            Children =
+            [
+                backGroundPanel = new Stack
+                {
+                    Active = false,
+                    Children =
+                    [
+                        bgPanel = new Backdrop { Opacity = 0 },
+                        button = new Button { Name = "Backdrop", Clicked = () => GameManager.instance!.fsmController.SetTrigger(Triggers.ExitClick) },
+                    ],
+                },
+            ],
+        };
+
+    public void Init()
+    {
+        (open, button.Interactable) = (false, false);
+        backGroundPanel.Active = false;
+        foreach (var (name, listener) in Listeners)
+            UIEventManager.StartListening(name, listener);
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var (name, listener) in Listeners)
+            UIEventManager.StopListening(name, listener);
+    }
+
+    void OpenExitPanel(string _)
+    {
+        if (open)
+            return;
+        (open, button.Interactable) = (true, true);
+        backGroundPanel.Active = true;
+        Fade(black, null);
+    }
+
+    void CloseExitPanel(string _)
+    {
+        if (!open)
+            return;
+        (open, button.Interactable) = (false, false);
+        Fade(0, () => backGroundPanel.Active = false);
+    }
+
+    void BlockExitPanel(string payload) => button.Interactable = payload == "false";
+
+    /// <summary>From where it is. A fade that still runs gives way, else its end would undo this one.</summary>
+    void Fade(float goal, Action? then)
+    {
+        float from = bgPanel?.Opacity ?? 0;
+        VHTweenManager.DestroyTween(running);
+        running = VHTweenManager.AddTween(Curve.EaseInOut, fade, Update, Finish);
+
+        void Update(float v) => bgPanel?.Opacity = from + (goal - from) * Math.Clamp(v, 0, 1);
+
+        void Finish(float v)
+        {
+            Update(v);
+            then?.Invoke();
+        }
+    }
+}

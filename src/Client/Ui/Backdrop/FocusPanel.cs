@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Vardholm.Client;
+
+/// <summary>A panel at the right edge that slides in, with a way to a fixed place on the map.</summary>
+public sealed class FocusPanel : Component
+{
+    const float way = -500,
+        slide = .4f;
+    public Loc focus;
+    bool isPanelOpen,
+        isInit;
+    Vector2 basePosition;
+
+    public void TogglePanel()
+    {
+        var panel = (Widget)Node;
+        if (!isInit)
+            (isInit, basePosition) = (true, panel.Move);
+        isPanelOpen = !isPanelOpen;
+        bool opens = isPanelOpen;
+        VHTweenManager.AddTween(Curve.EaseInOut, slide, Update, Update);
+
+        void Update(float v) => panel.Move = basePosition + new Vector2(way * (opens ? v : 1 - v), 0);
+    }
+
+    public void SetFocus() => GameManager.instance!.camController.GoToPosition(focus);
+}

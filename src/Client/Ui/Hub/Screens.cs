@@ -1,0 +1,14 @@
+namespace Vardholm.Client;
+
+/// <summary>Every screen over the map, the topmost last: a line for each.</summary>
+public static class Screens
+{
+    public static Node[] All() =>
+        [
+            new PlayerPanelScript().Layout(),
+            new ParameterPanelScript().Layout(),
+            new CreditsScript().Layout(),
+            new ExitPanelScript().Layout(),
+            new ClosedScreens().Layout(),
+        ];
+}

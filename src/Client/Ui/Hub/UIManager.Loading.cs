@@ -1,0 +1,106 @@
+using System.Globalization;
+
+namespace Vardholm.Client;
+
+/// <summary>The end of loading, the selected city, and the tips for new levels.</summary>
+public sealed partial class UIManager
+{
+    const string FirstLaunch = "FirstLaunch",
+        playerLastLevelPrefKey = "LastPlayerLevel";
+    const int unanswerable = 999;
+
+    /// <summary>Levels whose tips <see cref="TestTips"/> shows.</summary>
+    public List<int> levelTipsDebug = [];
+
+    /// <summary>The selected city, in the player's list.</summary>
+    int playerCitiesListIndex;
+
+    /// <summary>The player's level when tips were last looked for.</summary>
+    int testLevel;
+
+    static MyPlayerData Me => GameManager.instance!.gameData.player;
+
+    void FinishLoading(string _)
+    {
+        MainPanel?.Active = true;
+        CityPanel?.Active = true;
+        if (gm.gameData.GetCity(Me.mainCityLoc) is not { } mainCity)
+        {
+            const string error = "UIManager: FinishLoading error: La main city du joueur est null";
+            gm.popup.Set(unanswerable, VHPopupAction.Restart);
+            gm.httpService.SendSlackError(error);
+            Log.Error(error);
+            return;
+        }
+        gm.actionController.lastSelectedCity = mainCity;
+        UIEventManager.TriggerEvent(Events.CityName, mainCity.name);
+        for (int i = 0; i < Me.cities.Count; i++)
+            if (Me.cities[i] == Me.mainCityLoc)
+                ChangeCity(i.ToString(CultureInfo.InvariantCulture));
+        achievementPanel?.CreatePool();
+        reportPanel?.CreatePool();
+        ShowPopupPromo();
+    }
+
+    /// <summary>One offer or piece of news after loading: never at the very first start, in the onboarding, or while an enemy comes.</summary>
+    void ShowPopupPromo()
+    {
+        if (gm.preferences.Int(FirstLaunch) == 0)
+        {
+            gm.preferences.Set(FirstLaunch, 1);
+            return;
+        }
+        gm.tutorialController.CheckTutorial();
+        if (!gm.gameInfo.IsInOnboardingTutorial && gm.gameData.dataMovements.to.Count == 0)
+            popUpPromo?.ShowPopUp();
+    }
+
+    void ChangeCity(string cityIndex)
+    {
+        playerCitiesListIndex = int.Parse(cityIndex, CultureInfo.InvariantCulture);
+        UIEventManager.TriggerEvent(Events.CityName, gm.gameData.GetCity(Me.cities[playerCitiesListIndex])?.name ?? "");
+    }
+
+    public void FocusOnCity()
+    {
+        if (playerCitiesListIndex >= 0 && playerCitiesListIndex < Me.cities.Count && gm.gameData.GetCity(Me.cities[playerCitiesListIndex]) is { } city)
+            gm.camController.GoToPosition(city.cubePosition);
+    }
+
+    /// <summary>Tips are for players of the first league.</summary>
+    public void OnGameStart()
+    {
+        if (gm.mainScreen.hasThrownError || !gm.seasonController.IsBronze || notifTipsPanel == null)
+            return;
+        tipsDB?.Init();
+        UIEventManager.StopListening(nameof(FSMEvents.EventsName.OpenLevelUpPanel), CheckLevelNotifTips);
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.OpenLevelUpPanel), CheckLevelNotifTips);
+        notifTipsPanel.lastTipsLevel = gm.preferences.Int(playerLastLevelPrefKey);
+        FillTipsList(notifTipsPanel.lastTipsLevel);
+    }
+
+    void CheckLevelNotifTips(string _) => FillTipsList(testLevel);
+
+    void FillTipsList(int pLastLevel)
+    {
+        if (GameManager.Data == null)
+            return;
+        var tips = new List<infoPanelScriptable>();
+        for (int level = Me.level; level > pLastLevel; level--)
+            if (tipsDB?.InfoSODic.GetValueOrDefault(level) is { } tip)
+                tips.Add(tip);
+        if (tips.Count > 0)
+            notifTipsPanel?.FillList(tips);
+        testLevel = Me.level;
+    }
+
+    /// <summary>For developers: the tips of chosen levels.</summary>
+    public void TestTips()
+    {
+        var tips = levelTipsDebug.Select(level => tipsDB?.InfoSODic.GetValueOrDefault(level)).OfType<infoPanelScriptable>().ToList();
+        foreach (var tip in tips)
+            Log.Error(tip.infoTitleKey);
+        if (tips.Count > 0)
+            notifTipsPanel?.FillList(tips);
+    }
+}

@@ -1,0 +1,139 @@
+namespace Vardholm.Client;
+
+/// <summary>The hub of the screens: what the rest of the client needs of the interface as a whole. It never keeps which screen is open.</summary>
+public sealed partial class UIManager : Component
+{
+    // The HUD and its groups.
+    public Node? MainPanel,
+        CityPanel;
+    public FadeGroup? topButtonsCG,
+        mainCG,
+        bottomBackgroundBtnCG,
+        attaqueBtnCG,
+        kingdomOverviewCG;
+    public KingdomOverview? kgOverview;
+    public Widget? battleReportBtn;
+    public Sparks? touchEffect;
+
+    // The screens.
+    public Node? CityActionPanel,
+        confirmAttackPanel,
+        confirmMarauderAttackPanel,
+        cityInfoPanel,
+        parameterPanel;
+    public PanelSelectorController? playerPanelSelector,
+        seasonPanelSelector,
+        leaderBoardPanelSelector,
+        achievementPanelSelector,
+        chatPanelSelector;
+    public ClanPanelSelectorScript? clanPanelSelector;
+    public PlayerSheetPanelScript? playerSheetPanel;
+    public ClanSheetPanelScript? clanSheetPanel;
+    public TemplierPanelScript? templierPanel;
+    public ShopPanel? shopPanel;
+    public PopUpPromo? popUpPromo;
+    public ProgressiveBundleUIGButton? progressiveBundleUIGButton;
+    public ChatPanel? chatPanel;
+    public ChatThumbnail? chatThumbnail;
+    public ClanNotifPanel? clanNotifPanel;
+    public MovementPanel? movementPanel;
+    public AchievementPanelScript? achievementPanel;
+    public BatailleRapportPanel? reportPanel;
+    public HeroTipsPanelScript? notifTipsPanel;
+    public TipsDBScriptable? tipsDB;
+    public NewsButtonScript? newsButtonUIG;
+    public RatingController? RatingController;
+
+    public AudioManager audioManager => gm.audioManager;
+    public GameManager gm => GameManager.instance!;
+    public UIStateMachine fsmAnimator => gm.fsmController;
+
+    (string, Action<string>)[] Listeners =>
+        [
+            (nameof(FSMEvents.EventsName.LoadComplete), FinishLoading),
+            (Events.ChangeCityTo, ChangeCity),
+            (nameof(FSMEvents.EventsName.OpenConfirmAttackPanel), ActivateConfirmAttackPanel),
+            (nameof(FSMEvents.EventsName.OpenMarauderConfirmeAttackPanel), ActivateMarauderConfirmAttackPanel),
+            (nameof(FSMEvents.EventsName.CloseAllPanel), CloseAllPanel),
+            (nameof(FSMEvents.EventsName.ClearFSMTrigger), ClearFSMTrigger),
+            (nameof(FSMEvents.EventsName.ClearCityClick), ClearCityClick),
+        ];
+
+    /// <summary>Once, before any screen is used. What listens while hidden has set itself up on entering the scene.</summary>
+    public void Init()
+    {
+        progressiveBundleUIGButton ??= Node.All<ProgressiveBundleUIGButton>(true).FirstOrDefault();
+        newsButtonUIG ??= Node.All<NewsButtonScript>(true).FirstOrDefault();
+        RatingController ??= Scene.First<RatingController>(true);
+    }
+
+    protected override void OnEnable()
+    {
+        foreach (var (name, listener) in Listeners)
+            UIEventManager.StartListening(name, listener);
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var (name, listener) in Listeners)
+            UIEventManager.StopListening(name, listener);
+        UIEventManager.StopListening(nameof(FSMEvents.EventsName.OpenLevelUpPanel), CheckLevelNotifTips);
+    }
+
+    void ActivateConfirmAttackPanel(string _) => confirmAttackPanel?.Active = true;
+
+    void ActivateMarauderConfirmAttackPanel(string _) => confirmMarauderAttackPanel?.Active = true;
+
+    void CloseAllPanel(string _) => CityActionPanel?.Active = false;
+
+    /// <summary>What waited for the map must not outlive a restart. A level-up still has to be shown.</summary>
+    void ClearFSMTrigger(string _)
+    {
+        foreach (var name in fsmAnimator.TriggerNames)
+            if (name != Triggers.Level)
+                fsmAnimator.ResetTrigger(name);
+    }
+
+    void ClearCityClick(string _)
+    {
+        foreach (var name in (string[])[Triggers.ClickOnCity, Triggers.ClickOnMyCity, Triggers.ClickOnEnemyCity, Triggers.ClickOnMarauder])
+            fsmAnimator.ResetTrigger(name);
+    }
+
+    public void SendEventToFSM(string EventName) => fsmAnimator.SetTrigger(EventName);
+
+    public void StartTutoEvent(string tuto) => UIEventManager.TriggerEvent(Events.StartTutorialEvent, tuto);
+
+    /// <summary>Closes what is open and shows the sapphires of the shop.</summary>
+    public void GoToShop()
+    {
+        SendEventToFSM(Triggers.ExitClick);
+        SendEventToFSM(Triggers.OpenShopPanel);
+        UIEventManager.TriggerEvent(Events.ShopPanelMoveTo, "sapphir");
+    }
+
+    /// <summary>Once there are reports to read.</summary>
+    public void UpdateBrButton() => battleReportBtn?.Active = gm.gameData.HasReports;
+
+    public void CloseParameterPanel() => parameterPanel?.Active = false;
+
+    /// <param name="on">The music is to be heard.</param>
+    public void ToggleMusicMute(bool on)
+    {
+        audioManager.MusicMute(!on);
+        KeepSwitch("MusicOn", on, "MUTE_MUSIC");
+    }
+
+    public void ToggleSoundMute(bool on)
+    {
+        audioManager.SoundMute(!on);
+        KeepSwitch("SoundOn", on, "MUTE_SOUND");
+    }
+
+    void KeepSwitch(string preference, bool on, string tracked)
+    {
+        gm.preferences.Set(preference, on ? 1 : 0);
+        if (!on)
+            gm.vhTracking.Track(VHTrackingManager.Tracker.All, tracked);
+    }
+}

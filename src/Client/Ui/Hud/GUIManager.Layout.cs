@@ -1,0 +1,159 @@
+namespace Vardholm.Client;
+
+/// <summary>
+/// The HUD. The map keeps the middle: the player stands upper left, what he has upper right, what grows over days on the left, what came in on
+/// the right, the city in focus and the chat lower left, the main screens lower right.
+/// </summary>
+partial class GUIManager
+{
+    const float BarSize = 112;
+
+    /// <summary>The medallions along the left and the right edge. What is shown for a time only may be added to them.</summary>
+    public readonly Rack left = new() { Grow = 1 },
+        right = new() { OnRight = true };
+
+    public Widget Layout(UIManager screens)
+    {
+        FillRacks(screens);
+        screens.mainCG = new() { Grow = 1, Children = [new Column { Gap = 16, Children = [Player(), OnPanel(left)] }] };
+        screens.attaqueBtnCG = new() { Children = [new Column { Gap = 24, Children = [City(), Chat(screens)] }] };
+        screens.topButtonsCG = new() { Grow = 1, Children = [new Column { Gap = 20, Children = [Stock(), Incoming()] }] };
+        screens.bottomBackgroundBtnCG = new() { Children = [new Panel { Anchor = Anchor.BottomRight, Children = [Bar(screens)] }] };
+        var hud = new Row
+        {
+            Name = "MainPanel",
+            Margin = Theme.Margin,
+            Gap = 24,
+            Children =
+            [
+                new Column { Gap = 16, Children = [screens.mainCG, screens.attaqueBtnCG] },
+                new Stack { Grow = 1 },
+                new Column { Gap = 16, Children = [screens.topButtonsCG, screens.bottomBackgroundBtnCG] },
+            ],
+        };
+        screens.MainPanel = hud;
+        return hud;
+    }
+
+    static Panel OnPanel(Widget content) => new() { Grow = content.Grow, Children = [content] };
+
+    Panel Player()
+    {
+        var plate = new PlayerPlate();
+        var banner = new Banner(Standard.Of([]), 132) { Anchor = Anchor.Top, Components = [new MyEtendardInit()] };
+        (avatarFrame, avatarImg, xp, level, playerName) = (plate, plate.Face, plate.Progress, plate.Level, plate.PlayerName);
+        (etendard, notifPlayer) = (banner, plate.News);
+        return OnPanel(new Row { Gap = 16, Children = [plate, banner] });
+    }
+
+    Panel Stock()
+    {
+        var coins = Counters.Gold();
+        var stones = Counters.Sapphires(GoToShop);
+        var army = new Chip("army") { Width = 230 };
+        army.Amount.Add(new UITMPEventScript { Event = Events.TotalArmy });
+        (coins.Width, stones.Width) = (230, 250);
+        var settings = new Medallion("settings", 76) { Name = "Settings", Components = [new ParameterButtonUIG()] };
+        (gold, sapphir, settingsButton) = (coins, stones, settings);
+        (Coins, Stones) = (coins, stones);
+        return new()
+        {
+            Anchor = Anchor.Right,
+            Children = [new Row { Gap = 24, Children = [coins, army, stones, settings] }],
+        };
+    }
+
+    static void GoToShop() => GameManager.instance!.uiManager.GoToShop();
+
+    /// <summary>Where won gold and sapphires fly to.</summary>
+    public Chip Coins { get; private set; } = null!;
+    public Chip Stones { get; private set; } = null!;
+
+    /// <summary>What to do next, and what came in.</summary>
+    Row Incoming()
+    {
+        QuickShowMissionButton = new QuickShowMission().Layout();
+        topRightButtons = OnPanel(right);
+        return new()
+        {
+            Grow = 1,
+            Gap = 24,
+            Align = 1,
+            Children =
+            [
+                new Panel { Anchor = Anchor.Top, Children = [(Widget)QuickShowMissionButton] },
+                (Widget)topRightButtons,
+            ],
+        };
+    }
+
+    void FillRacks(UIManager screens)
+    {
+        var season = Ways.To("Season", "league-bronze", Triggers.OpenLeaderBoard, sound: Sounds.OpenLeaderboard);
+        season.Add(new SeasonUIGButton());
+        var guide = Ways.To("Guide", "guide", Triggers.OpenGameGuidePanel);
+        guide.Add(new GameGuideBtn());
+        var calendar = Ways.To("Calendar", "calendar", Triggers.OpenAchievementPanel, Badges.Calendar);
+        calendar.Add(new CalendarReward());
+        var recruiter = Ways.To("Recruiter", "recruiter", Triggers.OpenIdleRecruiter);
+        recruiter.Add(new IdleRecruiter());
+        var expedition = Ways.To("Expedition", "expedition", Triggers.OpenExpeditionPanel);
+        expedition.Add(new LevelGate(() => GameSettings.expeditionRewardLevel));
+        (leaderBoardBtn, gameGuideBtn, calendarRewardBtn, idleRecruiterBtn) = (season, guide, calendar, recruiter);
+        achBtn = Ways.To("Feats", "achievements", Triggers.OpenAchievementPanel, Badges.QuestAndAchievement, Sounds.OpenAchievement);
+        foreach (var way in (Node[])[season, achBtn, calendar, recruiter, expedition, guide])
+            left.Add(way);
+
+        var watcher = Ways.To("Watcher", "watcher", Triggers.OpenWatcherPanel);
+        watcher.Add(new WatcherBtn());
+        var chests = Ways.To("Chests", "box-big", Triggers.OpenLootBoxPanel, Badges.LootBox);
+        chests.Add(new chestBtnScript { notificationName = Badges.LootBox });
+        var news = Ways.To("News", "news", Triggers.OpenNewsPanel, Badges.News);
+        news.Add(screens.newsButtonUIG = new NewsButtonScript());
+        var live = Ways.To("Event", "event", Triggers.OpenGamePlayEvent, Badges.GamePlayEvent);
+        live.Add(new LevelGate(() => GameSettings.gpeRewardLevel));
+        foreach (var way in (Node[])[Ways.To("Mail", "mail", Triggers.OpenInternalMessage, Badges.Mail), chests, news, live, watcher])
+            right.Add(way);
+    }
+
+    Widget City()
+    {
+        var panel = new CityQuickPanel().Layout();
+        cityWidget = panel;
+        return panel;
+    }
+
+    Panel Chat(UIManager screens)
+    {
+        screens.chatThumbnail = new();
+        var line = screens.chatThumbnail.Layout();
+        chatBtn = line;
+        return OnPanel(line);
+    }
+
+    MainBar Bar(UIManager screens)
+    {
+        var cities = OnBar("Cities", "cities", Triggers.OpenCityList);
+        var armies = OnBar("Armies", "armies", Triggers.OpenMvtAtt, "", Sounds.OpenLeaderboard, new AutoInteractableMovementBtn());
+        var reports = OnBar("Reports", "reports", Triggers.OpenRapportCombat, Badges.BattleReport);
+        var items = OnBar("Items", "inventory", Triggers.OpenPlayerPanel, Badges.UnusedGem, Sounds.EachTap, new InventoryAdvisorBTN());
+        var clan = OnBar("Clan", "clan", Triggers.OpenClanPanel, Badges.Clan, Sounds.OpenLeaderboard, new ClanButtonUIG());
+        var shop = OnBar("Shop", "shop", Triggers.OpenShopPanel, Badges.GemsInShop);
+        shop.Face = Theme.Lacquer;
+        reports.Active = false; // until there is one
+        (citiesListBtn, attackBtn, rapportBtn, inventory, clanBtn) = (cities, armies, reports, items, clan);
+        screens.battleReportBtn = reports;
+        var bar = new MainBar(cities, armies, reports, items, clan, shop);
+        buttons = bar.Ground;
+        return bar;
+    }
+
+    static Medallion OnBar(string name, string icon, string screen, string news = "", string sound = Sounds.EachTap, Component? rule = null)
+    {
+        var way = Ways.To(name, icon, screen, news, sound, BarSize);
+        way.Face = Theme.Walnut;
+        if (rule != null)
+            way.Add(rule);
+        return way;
+    }
+}

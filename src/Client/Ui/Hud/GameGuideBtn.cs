@@ -1,0 +1,20 @@
+namespace Vardholm.Client;
+
+/// <summary>The way into the guide, for players of the first league.</summary>
+public sealed class GameGuideBtn : Component
+{
+    static GameManager hub => GameManager.instance!;
+
+    public void Init()
+    {
+        var gameGuideBtn = (Button)Node;
+        gameGuideBtn.Active = hub.seasonController.myLeagueId == 0;
+        gameGuideBtn.Clicked = gameGuideBtn.Active ? ShowGameGuide : null;
+    }
+
+    public void ShowGameGuide()
+    {
+        hub.fsmController.SetTrigger(Triggers.OpenGameGuidePanel);
+        hub.fsmController.SetBool(Flags.ComeFromNeutralState, true);
+    }
+}

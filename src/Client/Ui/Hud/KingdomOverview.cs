@@ -1,0 +1,61 @@
+namespace Vardholm.Client;
+
+/// <summary>The totals of the kingdom, shown in place of the HUD when the map is seen from far away.</summary>
+public sealed class KingdomOverview : Component
+{
+    public Label? totalArmyTMP,
+        totalCitiesTMP,
+        goldTmp,
+        saphirTmp;
+    public Label kpTMP = null!;
+
+    public FadeGroup Layout()
+    {
+        var group = new FadeGroup
+        {
+            Name = "KingdomOverview",
+            Anchor = Anchor.Top,
+            Components = [this],
+            Children =
+            [
+                new Panel
+                {
+                    Margin = Theme.Margin,
+                    Look = Looks.Plate,
+                    Children =
+                    [
+                        new Row
+                        {
+                            Margin = 20,
+                            Gap = 48,
+                            Children =
+                            [
+                                totalArmyTMP = new Label { Style = Theme.LightStrong.At(36), Sprites = ["army"] },
+                                Total("cities", out totalCitiesTMP),
+                                Total("gold", out goldTmp),
+                                Total("sapphire", out saphirTmp),
+                                Total("valour", out kpTMP),
+                            ],
+                        },
+                    ],
+                },
+            ],
+        };
+        group.Show(false);
+        return group;
+    }
+
+    static Row Total(string icon, out Label label) =>
+        new() { Gap = 12, Children = [new Icon(icon, 56), label = new Label { Style = Theme.LightStrong.At(36) }] };
+
+    public void SetUp()
+    {
+        if (GameManager.Data?.player is not { } player)
+            return;
+        totalArmyTMP?.Text = NumberFormat.Format(GameController.totalArmy) + " <sprite=0>";
+        totalCitiesTMP?.Text = $"{player.cities.Count}";
+        goldTmp?.Text = NumberFormat.Format(player.gold);
+        saphirTmp?.Text = NumberFormat.Saphirs(player.sapphire);
+        kpTMP.Text = NumberFormat.Format(player.valorPoint);
+    }
+}

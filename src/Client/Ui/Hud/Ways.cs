@@ -1,0 +1,31 @@
+namespace Vardholm.Client;
+
+/// <summary>The buttons of the HUD that open a screen. What is open closes first.</summary>
+public static class Ways
+{
+    const float Size = 88;
+
+    /// <param name="name">Of the control; its caption stands under "VH_HUD_" and the same name.</param>
+    /// <param name="screen">The trigger of the screen.</param>
+    /// <param name="news">The counter whose number it wears.</param>
+    public static Medallion To(string name, string icon, string screen, string news = "", string sound = Sounds.EachTap, float size = Size)
+    {
+        var way = new Medallion(icon, size)
+        {
+            Name = name,
+            CaptionKey = $"VH_HUD_{name}".ToUpperInvariant(),
+            Sound = sound,
+            Clicked = () => Open(screen),
+        };
+        if (news != "")
+            way.Badge.Add(new NotificationUI { notificationName = news });
+        return way;
+    }
+
+    public static void Open(string screen)
+    {
+        var states = GameManager.instance!.fsmController;
+        states.SetTrigger(Triggers.ExitClick);
+        states.SetTrigger(screen);
+    }
+}

@@ -1,0 +1,128 @@
+namespace Vardholm.Client;
+
+/// <summary>The settings. Every value is read anew each time they open, and holds at once.</summary>
+public sealed partial class ParameterPanelScript : Component
+{
+    const string MusicVolume = "MusicVolume",
+        SoundVolume = "SoundVolume",
+        MusicOn = "MusicOn",
+        SoundOn = "SoundOn",
+        Smooth = "60FPS",
+        Censure = "Censure";
+
+    /// <summary>Of ten.</summary>
+    const int usualVolume = 5;
+
+    /// <summary>Seconds for which a copied id shines.</summary>
+    const float copied = 1.5f;
+    bool _notifToogleChanged;
+
+    static GameManager hub => GameManager.instance!;
+    static Preferences kept => hub.preferences;
+
+    protected override void OnEnable()
+    {
+        hub.fsmController.SetBool(Flags.ComeFromNeutralState, false);
+        _notifToogleChanged = false;
+        music.Show(kept.Int(MusicVolume, usualVolume), kept.Int(MusicOn, 1) == 1);
+        sound.Show(kept.Int(SoundVolume, usualVolume), kept.Int(SoundOn, 1) == 1);
+        fpsToggle.isOn = kept.Int(Smooth, 1) != 1;
+        censureChat.isOn = kept.Int(Censure, 1) == 1;
+        notificationToggle.isOn = hub.notificationService?.IsSubscribe == true;
+        playfabTMP.Text = $"{Scene.Texts["VH_USER_ID"]} : {hub.gameInfo.PlayfabId}";
+        promoCodeBtn.Active = hub.gameInfo.ServLoc != "VA";
+        SetLanguage();
+    }
+
+    protected override void OnDisable()
+    {
+        if (_notifToogleChanged && !notificationToggle.isOn)
+            hub.vhTracking.SendDDNATracking("notifOff");
+    }
+
+    /// <summary>Back on means the usual volume, not the one before.</summary>
+    public void ToggleMusicMute(bool on)
+    {
+        ChangeMusicVolume(on ? usualVolume : 0);
+        if (!on)
+            hub.vhTracking.Track(VHTrackingManager.Tracker.All, "MUTE_MUSIC");
+    }
+
+    public void ToggleSoundMute(bool on)
+    {
+        ChangeSoundVolume(on ? usualVolume : 0);
+        if (!on)
+            hub.vhTracking.Track(VHTrackingManager.Tracker.All, "MUTE_SOUND");
+    }
+
+    public void ChangeMusicVolume(float value)
+    {
+        music.Show(value, value > 0);
+        hub.audioManager.ChangeVolumeMusic(value);
+        kept.Set(MusicOn, value > 0 ? 1 : 0);
+        kept.Set(MusicVolume, (int)value);
+    }
+
+    public void ChangeSoundVolume(float value)
+    {
+        sound.Show(value, value > 0);
+        hub.audioManager.ChangeVolumeSound(value);
+        kept.Set(SoundOn, value > 0 ? 1 : 0);
+        kept.Set(SoundVolume, (int)value);
+    }
+
+    /// <param name="on">30 pictures a second, which is easier on the machine.</param>
+    public void OnToggleFPS(bool on)
+    {
+        kept.Set(Smooth, on ? 0 : 1);
+        Scene.Device.FrameRate = on ? 30 : 60;
+    }
+
+    public void OnToggleCensure(bool on)
+    {
+        kept.Set(Censure, on ? 1 : 0);
+        GameSettings.isCensured = on;
+        hub.uiManager.chatPanel?.Refresh();
+        hub.uiManager.chatThumbnail?.UpdateChat();
+    }
+
+    public void OnToogleChange(bool on)
+    {
+        _notifToogleChanged = true;
+        hub.notificationService?.OnNotifToogleChange(on, RefreshToogle);
+    }
+
+    void RefreshToogle(bool value) => notificationToggle.isOn = value;
+
+    public void SetLanguage() => languageTMP.Text = LanguageInfo.All.First(language => language.Name == Scene.Texts.Language).OwnName;
+
+    public void OpenLanguagePanel() => ClosedScreens.Tell(Scene, "VH_LANGUAGE", "language");
+
+    public void OpenLinkPanel() => ClosedScreens.Tell(Scene, "VH_LINK", "key");
+
+    public void OpenConfirmationDeletePanel() => ClosedScreens.Tell(Scene, "VH_SET_DELETE", "bin");
+
+    public void OpenPromoCode() => ClosedScreens.Tell(Scene, "VH_SET_PROMO", "gift");
+
+    public void OpenZendesk() => ClosedScreens.Tell(Scene, "VH_SET_REPORT", "quill");
+
+    public void OpenDiscord() => Scene.Device.Open(ServiceAddresses.All.discord);
+
+    public void ReplayTutorial()
+    {
+        kept.Set("REPLAY_TUT", FormattableString.Invariant($"{Scene.Clock.Now}"));
+        hub.vhTracking.Track(VHTrackingManager.Tracker.All, "REPLAY_TUTO");
+        hub.httpService.AbortAllRequest();
+        hub.RestartGame();
+    }
+
+    public void OnClickNewsButton() => Ways.Open(Triggers.OpenNewsPanel);
+
+    public void OnClickCopy()
+    {
+        Scene.Device.Clipboard = hub.gameInfo.PlayfabId ?? "";
+        VHTweenManager.AddTween(Curve.Linear, copied, UpdateCopy, UpdateCopy);
+    }
+
+    void UpdateCopy(float t) => playfabTMP.Style = Theme.Small.In(Brush.Mix(Theme.InkSoft, Theme.Gain, Math.Clamp(copyCurve[t], 0, 1)));
+}
