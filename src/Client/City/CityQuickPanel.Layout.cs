@@ -58,11 +58,7 @@ partial class CityQuickPanel
                         },
                     ],
                 },
-                attack = new Panel
-                {
-                    Anchor = Anchor.Left,
-                    Children = [quickAttackBTN],
-                },
+                attack = new Panel { Anchor = Anchor.Left, Children = [quickAttackBTN] },
             ],
         };
 

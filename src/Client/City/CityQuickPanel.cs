@@ -67,7 +67,8 @@ public sealed partial class CityQuickPanel : Component
         if (!far)
             return;
         float difference = (GetAngle() - angle) % 360;
-        angle += turnEachFrame
+        angle +=
+            turnEachFrame
             * (
                 difference > 180 ? difference - 360
                 : difference < -180 ? difference + 360

@@ -21,7 +21,11 @@ partial class QuickShowMission
                 {
                     Margin = 12,
                     Gap = 12,
-                    Children = [new Icon("quest", 72), new Column { Grow = 1, Children = [new Row { Gap = 12, Children = [descTMP, reward] }, completion] }],
+                    Children =
+                    [
+                        new Icon("quest", 72),
+                        new Column { Grow = 1, Children = [new Row { Gap = 12, Children = [descTMP, reward] }, completion] },
+                    ],
                 },
             ],
         };

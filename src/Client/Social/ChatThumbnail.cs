@@ -23,6 +23,7 @@ public sealed class ChatThumbnail : Component
         return new PlateButton
         {
             Name = "Chat",
+            Anchor = Anchor.Left,
             Width = 620,
             Height = 116,
             Components = [this],

@@ -4,7 +4,13 @@ partial class PlayerPanelManager
 {
     readonly Avatar portrait = new(Array.Empty<AvatarCustoScriptable>(), 330) { Anchor = Anchor.Centre };
     readonly Banner banner = new(Standard.Of([]), 300) { Anchor = Anchor.Centre };
-    readonly Label playerNameText = new() { Name = "ProfileName", Style = Theme.Heading.At(54), Grow = 1 },
+    readonly Label playerNameText =
+            new()
+            {
+                Name = "ProfileName",
+                Style = Theme.Heading.At(54),
+                Grow = 1,
+            },
         clanNameText = new() { Style = Theme.Body.In(Theme.InkSoft) },
         totalArmyTMP = Figure(),
         totalCitiesTMP = Figure(),
@@ -40,7 +46,22 @@ partial class PlayerPanelManager
                     Gap = 16,
                     Children = [Look(portrait, "EditAvatar", "VH_AVATAR", EditAvatar), Look(banner, "EditBanner", "VH_BANNER", EditBanner)],
                 },
-                new Column { Grow = 1, Gap = 18, Children = [Who(), Realm(), new Row { Gap = 18, Grow = 1, Children = [Strengths(), NewName()] }] },
+                new Column
+                {
+                    Grow = 1,
+                    Gap = 18,
+                    Children =
+                    [
+                        Who(),
+                        Realm(),
+                        new Row
+                        {
+                            Gap = 18,
+                            Grow = 1,
+                            Children = [Strengths(), NewName()],
+                        },
+                    ],
+                },
             ],
         };
     }

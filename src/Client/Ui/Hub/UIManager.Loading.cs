@@ -63,7 +63,11 @@ public sealed partial class UIManager
 
     public void FocusOnCity()
     {
-        if (playerCitiesListIndex >= 0 && playerCitiesListIndex < Me.cities.Count && gm.gameData.GetCity(Me.cities[playerCitiesListIndex]) is { } city)
+        if (
+            playerCitiesListIndex >= 0
+            && playerCitiesListIndex < Me.cities.Count
+            && gm.gameData.GetCity(Me.cities[playerCitiesListIndex]) is { } city
+        )
             gm.camController.GoToPosition(city.cubePosition);
     }
 

@@ -56,11 +56,7 @@ partial class GUIManager
         var settings = new Medallion("settings", 76) { Name = "Settings", Components = [new ParameterButtonUIG()] };
         (gold, sapphir, settingsButton) = (coins, stones, settings);
         (Coins, Stones) = (coins, stones);
-        return new()
-        {
-            Anchor = Anchor.Right,
-            Children = [new Row { Gap = 24, Children = [coins, army, stones, settings] }],
-        };
+        return new() { Anchor = Anchor.Right, Children = [new Row { Gap = 24, Children = [coins, army, stones, settings] }] };
     }
 
     static void GoToShop() => GameManager.instance!.uiManager.GoToShop();
@@ -79,11 +75,7 @@ partial class GUIManager
             Grow = 1,
             Gap = 24,
             Align = 1,
-            Children =
-            [
-                new Panel { Anchor = Anchor.Top, Children = [(Widget)QuickShowMissionButton] },
-                (Widget)topRightButtons,
-            ],
+            Children = [new Panel { Anchor = Anchor.Top, Children = [(Widget)QuickShowMissionButton] }, (Widget)topRightButtons],
         };
     }
 

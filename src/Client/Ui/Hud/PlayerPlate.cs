@@ -16,13 +16,7 @@ public sealed class PlayerPlate : TouchButton
         (Width, Height) = (560, Portrait);
         Sound = Sounds.EachTap;
         Clicked = () => Ways.Open(Triggers.OpenPlayerPanel);
-        Add(
-            Facts = new Column
-            {
-                Gap = 4,
-                Children = [new Row { Gap = 12, Children = [PlayerName, Valour] }, Progress],
-            }
-        );
+        Add(Facts = new Column { Gap = 4, Children = [new Row { Gap = 12, Children = [PlayerName, Valour] }, Progress] });
         Add(Face);
         Add(Level);
         Add(News);

@@ -40,7 +40,15 @@ public sealed class CreditsScript : Component
                 {
                     Anchor = Anchor.TopRight,
                     Margin = 36,
-                    Children = [new Medallion("cross", 76) { Name = "CloseCredits", Face = Theme.Walnut, Clicked = OnClickBack }],
+                    Children =
+                    [
+                        new Medallion("cross", 76)
+                        {
+                            Name = "CloseCredits",
+                            Face = Theme.Walnut,
+                            Clicked = OnClickBack,
+                        },
+                    ],
                 },
             ],
         };

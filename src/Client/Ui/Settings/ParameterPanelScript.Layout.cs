@@ -4,11 +4,7 @@ partial class ParameterPanelScript
 {
     readonly Curve copyCurve = new(new Curve.Key(0, 0), new Curve.Key(.1f, 1), new Curve.Key(.6f, 1), new Curve.Key(1, 0));
     readonly Label languageTMP = new() { Name = "LanguageName", Style = Theme.Strong },
-        playfabTMP = new()
-        {
-            Name = "PlayerId",
-            Style = Theme.Small,
-        };
+        playfabTMP = new() { Name = "PlayerId", Style = Theme.Small };
     readonly VHToggle fpsToggle = new(),
         notificationToggle = new(),
         censureChat = new();

@@ -23,12 +23,7 @@ public sealed class Toast : Panel
                     {
                         Margin = 12,
                         Gap = 20,
-                        Children =
-                        [
-                            Seal,
-                            Words = new Column { Align = .5f, Children = [Heading, Text] },
-                            new Stack { Width = 24 },
-                        ],
+                        Children = [Seal, Words = new Column { Align = .5f, Children = [Heading, Text] }, new Stack { Width = 24 }],
                     },
                 ],
             }
