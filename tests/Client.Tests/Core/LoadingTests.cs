@@ -31,13 +31,19 @@ public sealed class LoadingTests : IDisposable
 
     public void Dispose() => test.Dispose();
 
+    void BuildMap()
+    {
+        hub.DownloadRegion();
+        UIEventManager.TriggerEvent(Events.MainRegionLoaded);
+        test.Step(5);
+    }
+
     [Fact]
     public void The_map_opens_the_game()
     {
         var opened = test.Hear(nameof(FSMEvents.EventsName.LoadComplete));
         Assert.Equal(9000, GameSettings.requestTimeOut);
-        hub.DownloadRegion();
-        test.Step(5);
+        BuildMap();
         Assert.Single(opened);
         Assert.True(hub.gameInfo.GameIsLoaded && hub.synchronizer.IsSynchronizeActive);
         Assert.Equal((3000, 1), (GameSettings.requestTimeOut, test.preferences.Int(TutorialController.Done)));
@@ -47,8 +53,7 @@ public sealed class LoadingTests : IDisposable
             hub.RestartGame();
             Assert.Equal(9000, GameSettings.requestTimeOut);
             Assert.False(hub.synchronizer.IsSynchronizeActive);
-            hub.DownloadRegion();
-            test.Step(5);
+            BuildMap();
             Assert.Equal((3000, false), (GameSettings.requestTimeOut, hub.gameRestarting));
         }
     }
@@ -57,8 +62,7 @@ public sealed class LoadingTests : IDisposable
     public void Nothing_starts_after_a_loading_error()
     {
         hub.mainScreen.ThrowLoadingError("X", "broken");
-        hub.DownloadRegion();
-        test.Step(5);
+        BuildMap();
         Assert.False(hub.gameInfo.GameIsLoaded || hub.synchronizer.IsSynchronizeActive);
     }
 
@@ -67,8 +71,7 @@ public sealed class LoadingTests : IDisposable
     {
         GameSettings.leagueSettings = [new() { marauders = true }];
         var asked = test.Hear(Events.StartMarauder);
-        hub.DownloadRegion();
-        test.Step(5);
+        BuildMap();
         Assert.Single(asked);
         Assert.True(hub.gameInfo.GameIsLoaded);
     }

@@ -12,7 +12,7 @@ public sealed class CamControllerTests : IDisposable
     public CamControllerTests()
     {
         test.Step();
-        test.hub.gameInfo.SetGameIsLoad();
+        test.hub.HideSplashScreen();
         camera = test.hub.camController;
         camera.GoToPosition(new(10, -4));
     }
