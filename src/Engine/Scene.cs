@@ -6,6 +6,9 @@ namespace Vardholm.Engine;
 public sealed class Scene
 {
     readonly MainThread thread = new();
+
+    /// <summary>What the thread awaited with before it had a scene.</summary>
+    readonly SynchronizationContext? outside;
     readonly Waits waits = new();
     readonly Node root = new();
     readonly List<Component> due = [];
@@ -14,7 +17,7 @@ public sealed class Scene
     public Scene(Clock clock)
     {
         Clock = clock;
-        SynchronizationContext.SetSynchronizationContext(thread);
+        outside = Enter();
         root.Enter(this);
     }
 
@@ -99,6 +102,7 @@ public sealed class Scene
         root.Destroy();
         // Routines end here, with their finally blocks.
         waits.Step();
+        SynchronizationContext.SetSynchronizationContext(outside);
     }
 
     /// <summary>
