@@ -107,7 +107,7 @@ public static class GameScene
                         ),
                     ],
                 },
-                new Stack { Name = "OverrideCanvas", Components = [new Popup()] },
+                new Popup().Layout(),
                 new SplashScreen().Layout(),
             ],
         };

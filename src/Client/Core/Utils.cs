@@ -44,4 +44,11 @@ public static partial class Utils
 
     /// <summary>Whether the interface takes a touch. What is tagged "BlockUI" lets it through to the map, and the cities' labels belong to the map.</summary>
     public static bool IsScreenPositionOverUI(Vector2 position) => WidgetAt(position) is { Tag: not ("BlockUI" or "City") };
+
+    /// <summary>Where newer versions come from. A build without such a page is its own newest version.</summary>
+    public static void OpenStore()
+    {
+        if (GameManager.instance is { gameInfo.MarketURL: { Length: > 0 } page } hub)
+            hub.Scene.Device.Open(page);
+    }
 }

@@ -9,6 +9,7 @@ public sealed class ServiceAddresses
     public Dictionary<string, string> titles = [];
     public string developerMail = "";
     public string supportMail = "";
+    public string storePage = "";
 
     /// <summary>Where the operators look players up.</summary>
     public string backOffice = "";

@@ -21,5 +21,8 @@ public sealed class GameInfo
 
     public void SetGameIsLoad() => GameIsLoaded = true;
 
+    /// <summary>The page from which newer versions come; empty in a build that is its own newest version.</summary>
+    public string MarketURL => ServiceAddresses.All.storePage;
+
     public bool isMe(string? id) => id != null && id == MyPlayerId;
 }

@@ -29,14 +29,14 @@ public sealed class MovementsTests : IDisposable
         store.AddMovements(Army("attack", "foe", 500));
         store.AddMovements(Army("attack", "foe", 500));
         Assert.Single(alarm);
-        Assert.Equal((1, 2), (test.hub.notifUI[Badges.MovementFrom], test.hub.notifUI[Badges.MovementTo]));
+        Assert.Equal((1, 2), (test.hub.notifUI.GetNotification(Badges.MovementFrom), test.hub.notifUI.GetNotification(Badges.MovementTo)));
         Assert.Equal((2, 1), (store.GetMovementCountToCity("home"), store.GetEnemyMovementCountToCity("home")));
 
         store.RemoveMovements("attack");
         Assert.Empty(end);
         store.RemoveMovements("scout");
         Assert.Single(end);
-        Assert.Equal(0, test.hub.notifUI[Badges.MovementTo]);
+        Assert.Equal(0, test.hub.notifUI.GetNotification(Badges.MovementTo));
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public sealed class PlayerTests : IDisposable
             player.preferedItemWeaponMaster
         );
 
-        int Badge(string name) => test.hub.notifUI[name];
+        int Badge(string name) => test.hub.notifUI.GetNotification(name);
     }
 
     [Fact]

@@ -74,7 +74,7 @@ public sealed class RewardTests : IDisposable
         (me.skillPoint, me.dateWeaponMaster) = (2, TestScene.Start.AddDays(3));
         Reward("""{"gold":5,"army":7,"chest":1,"box":1,"skillPoint":3,"tpGua":1,"wmD":"unknown","curr":{"egg":2}}""").ProcessRewardData();
         Assert.Equal((5, 7, 1, 1), (me.gold, test.store.GetCity(TestStore.Home)!.armyAmount, me.weaponChest, me.jewelBox));
-        Assert.Equal((2, 5), (test.hub.notifUI[Badges.LootBox], test.hub.notifUI[Badges.SkillPoints]));
+        Assert.Equal((2, 5), (test.hub.notifUI.GetNotification(Badges.LootBox), test.hub.notifUI.GetNotification(Badges.SkillPoints)));
         Assert.Equal((1, 2, TestScene.Start.AddDays(3)), (me.templar[Skills.Guardian], me.GetLiveOpsCurrency("egg"), me.dateWeaponMaster));
     }
 

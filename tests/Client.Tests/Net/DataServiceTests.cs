@@ -62,7 +62,7 @@ public sealed class DataServiceTests : IDisposable
         test.server.Answer("/player/multi/", """[{"_id":"foe","u":"Foe"}]""");
         Assert.True(Sync(Answer));
         Assert.True(Sync(Answer));
-        Assert.Equal(2, test.hub.notifUI[Badges.BattleReport]);
+        Assert.Equal(2, test.hub.notifUI.GetNotification(Badges.BattleReport));
         Assert.Equal(["m1", "m2"], [.. store.dataMovements.from.Keys, .. store.dataMovements.to.Keys]);
         Assert.Equal(new DateTime(2024, 3, 5, 11, 50, 0, DateTimeKind.Utc), store.lastMvtTo);
     }

@@ -77,6 +77,8 @@ public static class Motion
     /// <summary>A badge or a mark appears.</summary>
     public static void Pops(this Widget badge) => Mover.Of(badge).Play(.25, Ease.OutBack, t => badge.Scale = t);
 
+    public static void Leaves(this Widget badge, Action then) => Mover.Of(badge).Play(.15, Ease.InCubic, t => badge.Scale = 1 - t, then: then);
+
     /// <summary>Something arrived: a coin at its chip.</summary>
     public static void Bumps(this Widget chip) =>
         Mover.Of(chip).Play(.15, Ease.Linear, t => chip.Scale = 1 + .12f * MathF.Sin(MathF.PI * Ease.OutSine(t)));

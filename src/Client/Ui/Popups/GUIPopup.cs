@@ -1,0 +1,42 @@
+namespace Vardholm.Client;
+
+/// <summary>The plain view of a dialog.</summary>
+public sealed class GUIPopup : Component
+{
+    readonly Dialog dialog = new() { Name = "Popup", Active = false };
+
+    public ActionButton yesBtn { get; private set; } = new GoldButton();
+    public ActionButton noBtn { get; private set; } = new PlainButton();
+
+    public Widget Layout()
+    {
+        dialog.Add(this);
+        return dialog;
+    }
+
+    public void Set(PopupInfo info, Action yesAction, Action noAction)
+    {
+        var look = PopupVisu.Of(info.visu);
+        (dialog.Kind.Icon, dialog.Kind.Face) = (look.Icon, look.Face);
+        dialog.Heading.Text = info.title is "" || info.title == info.question ? Utils.Text(look.HeadingKey) : info.title;
+        dialog.Text.Text = info.question;
+        noBtn = new PlainButton { Name = "PopupNo", Text = info.btnNoText };
+        yesBtn = info.visu switch
+        {
+            VHPopUpType.MONET => new PriceButton(),
+            VHPopUpType.ERROR => new GoldButton(),
+            _ => new YesButton(),
+        };
+        (yesBtn.Text, yesBtn.Clicked) = (info.btnYesText, yesAction);
+        List<ActionButton> buttons = [];
+        if (info.btnNoText != "")
+        {
+            noBtn.Clicked = noAction;
+            buttons.Add(noBtn);
+        }
+        if (info.btnYesText != "")
+            buttons.Add(yesBtn);
+        dialog.Buttons = buttons;
+        dialog.Opens();
+    }
+}

@@ -1,0 +1,162 @@
+namespace Vardholm.Client;
+
+/// <summary>
+/// Asks and tells, one dialog at a time: a question waits until the one before it is answered. Faults do not wait, they take the
+/// place of what is shown.
+/// </summary>
+public sealed class Popup : Component
+{
+    readonly Queue<PopupInfo> stackList = [];
+    readonly Panel backgroundButton = new()
+    {
+        Active = false,
+        Look = Looks.Dim,
+        Children = [new Button()],
+    };
+    PopupInfo? shown;
+
+    public GUIPopup guiPopup { get; } = new();
+    public GUIPopupShop guiPopupShop { get; } = new();
+
+    static GameManager Hub => GameManager.instance!;
+
+    public bool PopupIsActive => shown != null;
+
+    /// <summary>Lies above all screens.</summary>
+    public Widget Layout() =>
+        new Stack
+        {
+            Name = "OverrideCanvas",
+            Components = [this],
+            Children = [backgroundButton, guiPopup.Layout(), guiPopupShop.Layout()],
+        };
+
+    public void Init() => Hide();
+
+    /// <summary>With one button.</summary>
+    public void Set(string msg, string btnYesText, Action? yesCallBack, VHPopUpType visu, string title = "", bool closeOnExitClick = false) =>
+        Ask(
+            new(msg, visu)
+            {
+                title = title,
+                btnYesText = Or(btnYesText, "VH_YES"),
+                yesCallBack = yesCallBack,
+                closeOnExitClick = closeOnExitClick,
+            }
+        );
+
+    /// <summary>With two.</summary>
+    public void Set(
+        string msg,
+        string btnYesText,
+        string btnNoText,
+        Action? yesCallBack,
+        Action? noCallBack,
+        VHPopUpType visu,
+        string title = "",
+        bool closeOnExitClick = false
+    ) =>
+        Ask(
+            new(msg, visu)
+            {
+                title = title,
+                btnYesText = Or(btnYesText, "VH_YES"),
+                btnNoText = Or(btnNoText, "VH_NO"),
+                yesCallBack = yesCallBack,
+                noCallBack = noCallBack,
+                closeOnExitClick = closeOnExitClick,
+            }
+        );
+
+    /// <summary>At once: what an answer of the server means.</summary>
+    public void Set(int code, VHPopupAction action) => Set(GetErrorMessage(code), action);
+
+    /// <summary>At once, in place of what is shown.</summary>
+    public void Set(string msg, VHPopupAction action) =>
+        Show(new(msg, VHPopUpType.ERROR) { btnYesText = Utils.Text(GetButtonText(action)), yesCallBack = GetAction(action) });
+
+    /// <summary>Closed by a tap anywhere.</summary>
+    public void SetShopKeeper(string msg, Action? yesCallBack, string animation) =>
+        Ask(new(msg, VHPopUpType.MONET) { yesCallBack = yesCallBack, animation = animation });
+
+    /// <summary>What waits goes on waiting.</summary>
+    public void Close() => Hide();
+
+    /// <summary>Brings up the next one.</summary>
+    public void OnClosePopup()
+    {
+        Hide();
+        if (stackList.TryDequeue(out var next))
+            Show(next);
+    }
+
+    public static string GetErrorMessage(int code)
+    {
+        var key = $"VH_HTTP_ERROR_{code}";
+        return Utils.texts.Has(key) ? Utils.Text(key) : $"{Utils.Text("VH_HTTP_ERROR_0")} {code}";
+    }
+
+    public static string GetButtonText(VHPopupAction action) =>
+        action switch
+        {
+            VHPopupAction.Quit => "VH_QUIT",
+            VHPopupAction.Restart => "VH_RESTART",
+            VHPopupAction.Link => "VH_UPDATE",
+            VHPopupAction.WaitForReco => "",
+            _ => "VH_CLOSE",
+        };
+
+    static Action? GetAction(VHPopupAction action) =>
+        action switch
+        {
+            VHPopupAction.Quit => () => Hub.Scene.Device.Quit(),
+            VHPopupAction.Restart => () => Hub.RestartGame(),
+            VHPopupAction.Link => Utils.OpenStore,
+            _ => null,
+        };
+
+    static string Or(string text, string key) => text == "" ? Utils.Text(key) : text;
+
+    void Ask(PopupInfo info)
+    {
+        if (shown == null)
+            Show(info);
+        else
+            stackList.Enqueue(info);
+    }
+
+    /// <summary>An answer counts once. What its action has put in the dialog's place stays.</summary>
+    void Answer(PopupInfo info, Action? action)
+    {
+        if (shown != info)
+            return;
+        action?.Invoke();
+        if (shown == info)
+            OnClosePopup();
+    }
+
+    void Show(PopupInfo info)
+    {
+        Hide();
+        shown = info;
+        void Yes() => Answer(info, info.yesCallBack);
+        void No() => Answer(info, info.noCallBack);
+        ((Button)backgroundButton.Children[0]).Clicked = info.closeOnExitClick || info.animation != null ? Yes : null;
+        backgroundButton.Dims();
+        if (info.animation == null)
+            guiPopup.Set(info, Yes, No);
+        else
+            guiPopupShop.Set(info.question, Yes, info.animation);
+        UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.LockCamera));
+        UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.Popup);
+    }
+
+    void Hide()
+    {
+        backgroundButton.Active = guiPopup.Node.Active = guiPopupShop.Node.Active = false;
+        if (shown == null)
+            return;
+        shown = null;
+        UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.UnlockCamera));
+    }
+}
