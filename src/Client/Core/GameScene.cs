@@ -107,6 +107,7 @@ public static class GameScene
                         ),
                     ],
                 },
+                new FloatingPopUp().Layout(),
                 new Popup().Layout(),
                 new SplashScreen().Layout(),
             ],

@@ -5,6 +5,7 @@ public static class Sounds
 {
     public const string EachTap = "EachTap",
         EachTapButton = "EachTapButton",
+        Popup = "Popup",
         OpenCityMenu = "Open_CityMenu",
         OpenLeaderboard = "Open_Leaderboard",
         OpenAchievement = "Open_Achievement",

@@ -25,9 +25,12 @@ public sealed class SilentAudio : IAudio
             Played.Add(clip);
     }
 
-    public ITrack Loop(string clip) => new Track();
+    /// <summary>The endless ones, by clip.</summary>
+    public Dictionary<string, Track> Tracks { get; } = [];
 
-    sealed class Track : ITrack
+    public ITrack Loop(string clip) => Tracks[clip] = new();
+
+    public sealed class Track : ITrack
     {
         public float Volume { get; set; }
     }

@@ -38,7 +38,7 @@ public sealed class VHSocketTests : IDisposable
     public void Without_an_address_the_player_is_told()
     {
         test.hub.socket.Open();
-        Assert.Contains("No url for socket io", test.log);
+        Assert.Contains(Gallery.Labels(test.hub.popup.Node), label => label.Text == "No url for socket io");
         Assert.False(test.hub.socket.isOpen);
     }
 }

@@ -9,6 +9,21 @@ public static class Gallery
         ["CloudsTransition"] = _ => new Stack { Children = [new SampleMap(), new CloudsTransition { open = true, duration = 3 }.Layout()] },
         ["AvatarCustomizator"] = _ => Editor(new AvatarCustomizator { Player = SamplePlayer }, "VH_AVATAR"),
         ["EtendardCustomizator"] = _ => Editor(new EtendardCustomizator { Player = SamplePlayer }, "VH_BANNER"),
+        ["Popup"] = _ =>
+            Asking(p =>
+                p.Set(
+                    "Send one scout to each of the <b>6 cities</b> around Highwatch?",
+                    "Scout",
+                    "Not now",
+                    null,
+                    null,
+                    VHPopUpType.PLAYER,
+                    "Scout all"
+                )
+            ),
+        ["PopupError"] = _ => Asking(p => p.Set(998, VHPopupAction.Restart)),
+        ["PopupShopKeeper"] = _ =>
+            Asking(p => p.SetShopKeeper("A fine choice, my lord! Your new blade already waits in the armoury.", null, "hard_selling")),
         ["MockAttack"] = _ => MockAttack.Build(),
         ["MockClan"] = MockClan.Build,
         ["MockDialog"] = _ => MockDialog.Build(),
@@ -24,6 +39,20 @@ public static class Gallery
         ["MockSplash"] = _ => MockSplash.Build(),
         ["MockWidgets"] = _ => MockWidgets.Build(),
     };
+
+    static Widget Asking(Action<Popup> ask)
+    {
+        var popup = new Popup();
+        var layout = SampleMap.Before(popup.Layout(), MockHud.Parts());
+        layout.Add(new Start(() => ask(popup)));
+        return layout;
+    }
+
+    /// <summary>Does something as soon as the screen stands.</summary>
+    sealed class Start(Action act) : Component
+    {
+        protected override void OnStart() => act();
+    }
 
     static MyPlayerData SamplePlayer => new() { _id = "sample", avatar = [.. Sample.Rolf.Parts] };
 

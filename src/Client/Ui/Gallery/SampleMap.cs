@@ -12,6 +12,9 @@ sealed class SampleMap : Panel
     public static Stack Under(Widget window, params IEnumerable<Widget> before) =>
         new() { Children = [new SampleMap(), .. before, new Panel { Look = Looks.Dim }, window] };
 
+    /// <summary>For a screen that darkens the world itself.</summary>
+    public static Stack Before(Widget screen, params IEnumerable<Widget> before) => new() { Children = [new SampleMap(), .. before, screen] };
+
     protected override void Draw(SKCanvas c, Vector2 size)
     {
         c.Save();

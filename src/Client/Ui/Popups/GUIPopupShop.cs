@@ -12,19 +12,31 @@ public sealed class GUIPopupShop : Component
         ["hard_selling_gold"] = "selling_idle_gold",
     };
 
+    static readonly string[] face =
+    [
+        "bg-pavilion",
+        "arm-doublet",
+        "head-human",
+        "skin-honey",
+        "mouth-grin-human",
+        "eyes-brown",
+        "hair-sides-grey",
+        "beard-moustache",
+    ];
+
     readonly Panel shopKeeper;
     readonly ClipPlayer clips;
-    readonly Label messageTMP = new()
-    {
-        Style = Theme.Body.At(34),
-        Lines = 0,
-        Grow = 1,
-    };
+    readonly Label messageTMP = new() { Style = Theme.Body.At(36), Lines = 0 };
     readonly Button button = new();
 
     public GUIPopupShop()
     {
-        shopKeeper = new Panel { Width = 520, Children = [new Icon("shopkeeper", 500)] };
+        shopKeeper = new Panel
+        {
+            Width = 330,
+            Height = 330,
+            Children = [new Avatar(Person.Of(face), 330)],
+        };
         clips = new ClipPlayer
         {
             Clips = new()
@@ -49,25 +61,33 @@ public sealed class GUIPopupShop : Component
             Components = [this],
             Children =
             [
-                new Row
+                new Window
                 {
-                    Anchor = Anchor.Centre,
-                    Width = 1340,
-                    Height = 560,
-                    Gap = 8,
-                    Align = .5f,
-                    Children =
-                    [
-                        shopKeeper,
-                        new Panel
-                        {
-                            Grow = 1,
-                            Look = Looks.Card,
-                            Children = [new Column { Margin = 44, Children = [messageTMP] }],
-                        },
-                    ],
+                    Width = 1180,
+                    Height = 470,
+                    Page = new Row
+                    {
+                        Gap = 40,
+                        Children =
+                        [
+                            shopKeeper,
+                            new Column
+                            {
+                                Gap = 16,
+                                Grow = 1,
+                                Align = .5f,
+                                Children =
+                                [
+                                    new Label { Key = "VH_SHOPKEEPER", Style = Theme.Heading.At(42) },
+                                    new Rule(),
+                                    messageTMP,
+                                    new Label { Key = "VH_TAP_ANYWHERE", Style = Theme.Small },
+                                ],
+                            },
+                        ],
+                    },
                 },
-                button,
+                new Panel { Children = [button] }, // above the window
             ],
         };
 

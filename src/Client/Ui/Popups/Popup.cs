@@ -141,7 +141,10 @@ public sealed class Popup : Component
         shown = info;
         void Yes() => Answer(info, info.yesCallBack);
         void No() => Answer(info, info.noCallBack);
-        ((Button)backgroundButton.Children[0]).Clicked = info.closeOnExitClick || info.animation != null ? Yes : null;
+        ((Button)backgroundButton.Children[0]).Clicked =
+            info.animation != null ? Yes
+            : info.closeOnExitClick ? () => Answer(info, null)
+            : null;
         backgroundButton.Dims();
         if (info.animation == null)
             guiPopup.Set(info, Yes, No);

@@ -7,7 +7,7 @@ namespace Vardholm.Client;
 public sealed class Dialog : Window
 {
     const float Least = 500;
-    readonly Row buttons = new() { Gap = 24 };
+    readonly Row buttons = new() { Gap = 24, Align = .5f };
 
     public Dialog()
     {
@@ -40,9 +40,12 @@ public sealed class Dialog : Window
                 old.Destroy();
             foreach (var button in value)
             {
-                (button.Size, button.Grow) = (ButtonSize.Large, 1);
+                button.Size = ButtonSize.Large;
                 buttons.Add(button);
             }
+            bool alone = buttons.Children.Count == 1;
+            foreach (var button in Buttons)
+                (button.Grow, button.Width) = alone ? (0, 420) : (1, 0);
         }
     }
 
