@@ -12,7 +12,8 @@ public sealed class CamControllerTests : IDisposable
     public CamControllerTests()
     {
         test.Step();
-        test.hub.HideSplashScreen();
+        test.hub.gameInfo.SetGameIsLoad();
+        UIEventManager.TriggerEvent(Events.CloseSplashScreen);
         camera = test.hub.camController;
         camera.GoToPosition(new(10, -4));
     }
