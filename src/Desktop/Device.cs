@@ -37,7 +37,7 @@ sealed class Device : IDevice
 
     public string Clipboard
     {
-        get => window ? Raylib.GetClipboardText_() : clipboard;
+        get => window ? Raylib.GetClipboardText_() ?? "" : clipboard; // the library gives none when it is empty
         set
         {
             clipboard = value;

@@ -32,7 +32,8 @@ sealed class WindowInput : IDisposable
     readonly ClickWatch watch = new();
     readonly StringBuilder typed = new();
     int presses;
-    bool release;
+    bool release,
+        controlBefore;
 
     public void Read(Input input)
     {
@@ -65,10 +66,17 @@ sealed class WindowInput : IDisposable
 
     void ReadKeys(Input input)
     {
-        input.Shift = IsKeyDown(KeyboardKey.LeftShift) || IsKeyDown(KeyboardKey.RightShift);
+        input.Shift = Held(KeyboardKey.LeftShift, KeyboardKey.RightShift);
         // Pressed keys are queued by the library, so that none is missed; held ones repeat.
+        // A quick hand lets go of it before the frame looks: held a frame ago or pressed since counts too.
+        bool held = Held(KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper),
+            control = held || controlBefore;
+        controlBefore = held;
         for (int key = GetKeyPressed(); key != 0; key = GetKeyPressed())
-            Press((KeyboardKey)key, input);
+        {
+            control |= (KeyboardKey)key is KeyboardKey.LeftControl or KeyboardKey.RightControl or KeyboardKey.LeftSuper;
+            Press((KeyboardKey)key, control, input);
+        }
         foreach (var (from, to) in editing)
             if (IsKeyPressedRepeat(from))
                 input.Keys.Add(to);
@@ -79,10 +87,17 @@ sealed class WindowInput : IDisposable
         input.Typed = typed.ToString();
     }
 
-    static void Press(KeyboardKey key, Input input)
+    static bool Held(params ReadOnlySpan<KeyboardKey> keys)
+    {
+        foreach (var key in keys)
+            if (IsKeyDown(key))
+                return true;
+        return false;
+    }
+
+    static void Press(KeyboardKey key, bool control, Input input)
     {
         input.Back |= key == KeyboardKey.Escape;
-        bool control = IsKeyDown(KeyboardKey.LeftControl) || IsKeyDown(KeyboardKey.RightControl) || IsKeyDown(KeyboardKey.LeftSuper);
         if (control && commands.TryGetValue(key, out var command))
             input.Keys.Add(command);
         foreach (var (from, to) in editing)
