@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Vardholm.Client;
 
 namespace Vardholm.Desktop;
@@ -10,6 +11,7 @@ sealed class Session : IDisposable
     readonly IStage stage;
     readonly Scene scene;
     readonly GameLoop loop;
+    readonly PosixSignalRegistration[] signals;
 
     public Session(DataFolder folder, Task<string> accounts, Journal journal, IStage stage, IAudio audio)
     {
@@ -26,6 +28,12 @@ sealed class Session : IDisposable
             PaintingTime = stage is WindowStage ? .010 : double.PositiveInfinity,
             Failed = journal.Fault,
         };
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true; // it ends by itself, and saves
+            device.Quit();
+        }
+        signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, End), PosixSignalRegistration.Create(PosixSignal.SIGTERM, End)];
         GameScene.Build(scene, folder, preferences);
         GameManager.instance!.accounts = accounts;
         loop = new(scene, stage, device)
@@ -59,6 +67,8 @@ sealed class Session : IDisposable
 
     public void Dispose()
     {
+        foreach (var signal in signals)
+            signal.Dispose();
         scene.Quit();
         preferences.Save();
         Log.Written -= Write;

@@ -72,6 +72,10 @@ sealed unsafe class Renderer : IRenderer
     public Values Shared { get; } = [];
     public bool SoftEdges { get; set; } = true;
 
+    /// <summary>No time for soft edges, whatever the setting says.</summary>
+    public bool Hurried { get; set; }
+    bool Softens => SoftEdges && !Hurried;
+
     public bool Still
     {
         get;
@@ -83,6 +87,9 @@ sealed unsafe class Renderer : IRenderer
         }
     }
 
+    /// <summary>The frame showed a world that was drawn anew.</summary>
+    public bool DrewWorld { get; private set; }
+
     /// <summary>How many panels were painted anew since the start.</summary>
     public int Painted { get; private set; }
 
@@ -90,6 +97,7 @@ sealed unsafe class Renderer : IRenderer
     {
         Raylib.BeginDrawing();
         Clear(behind);
+        DrewWorld = false;
         pass = Pass.None;
     }
 
@@ -163,7 +171,7 @@ sealed unsafe class Renderer : IRenderer
             Flat();
             pass = passBefore;
             room = Size;
-            if (pass == Pass.World && SoftEdges)
+            if (pass == Pass.World && Softens)
                 unsmoothed!.Use();
             else if (pass == Pass.Panels)
                 Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
@@ -220,7 +228,8 @@ sealed unsafe class Renderer : IRenderer
             return;
         }
         pass = Pass.World;
-        if (SoftEdges)
+        DrewWorld = true;
+        if (Softens)
         {
             Fit(ref unsmoothed);
             unsmoothed!.Use();
@@ -237,7 +246,7 @@ sealed unsafe class Renderer : IRenderer
         if (pass != Pass.World)
             return;
         Flat();
-        if (SoftEdges)
+        if (Softens)
         {
             Rlgl.DisableColorBlend();
             smooth.Use();

@@ -7,9 +7,12 @@ namespace Vardholm.Desktop;
 /// <summary>The window of the game.</summary>
 sealed class WindowStage : IStage
 {
+    const double LongFrame = .020;
     readonly WindowInput input;
     readonly Renderer renderer;
     readonly System.Diagnostics.Stopwatch sinceDrawn = new();
+    double usual; // seconds that a frame with a moving world takes
+    int worlds;
     bool focused;
 
     public WindowStage(int width, int height, bool hidden = false)
@@ -47,20 +50,33 @@ sealed class WindowStage : IStage
         renderer.Begin();
         scene.Draw();
         renderer.End();
+        if (renderer.DrewWorld)
+            Hurry(sinceDrawn.Elapsed.TotalSeconds);
+    }
+
+    /// <summary>On a slow machine a smooth movement is worth more than smooth edges. The first frames are slow everywhere.</summary>
+    void Hurry(double took)
+    {
+        const int settled = 120;
+        usual += (took - usual) / Math.Min(++worlds, settled);
+        renderer.Hurried |= worlds > 4 * settled && usual > LongFrame;
     }
 
     /// <summary>Panels are painted a few at a time: the picture is finished when none asks for another one.</summary>
     public SKImage Shot(Scene scene)
     {
-        for (int left = 100; ; left--)
+        bool hurried = renderer.Hurried;
+        renderer.Hurried = false;
+        SKImage? picture = null;
+        for (int left = 100; picture == null || scene.Stale && left > 0; left--)
         {
+            picture?.Dispose();
             renderer.Begin();
             scene.Draw();
-            var picture = renderer.Finish();
-            if (!scene.Stale || left == 0)
-                return picture;
-            picture.Dispose();
+            picture = renderer.Finish();
         }
+        renderer.Hurried = hurried;
+        return picture;
     }
 
     public void Dispose()
