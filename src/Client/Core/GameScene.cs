@@ -83,6 +83,7 @@ public static class GameScene
             Children =
             [
                 new Stack { Name = "MapLabels" },
+                new MiniMapCoordinate().Layout(),
                 new Stack
                 {
                     Name = "CameraCanvas",

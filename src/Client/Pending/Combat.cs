@@ -35,5 +35,13 @@ public sealed class ConfirmAttackPanel : Component
 
 public sealed class BatailleRapportPanel : Component
 {
+    /// <summary>A battle in detail, once one is opened.</summary>
+    public CompleteBattleReport? cbr;
+
     public void CreatePool() { }
+}
+
+public sealed class CompleteBattleReport : Component
+{
+    public void QuitBattleReport() => Node.Active = false;
 }

@@ -23,6 +23,9 @@ public sealed class TutorialFSM : Component
 
     public bool IsCurrentStateNull() => true;
 
+    /// <summary>Pauses, or goes on.</summary>
+    public void SetPause() { }
+
     public Loc SpecialPos(TutorialStep.Special special) =>
         special == TutorialStep.Special.MY_MAIN_CITY
             ? GameManager.Data!.player.mainCityLoc

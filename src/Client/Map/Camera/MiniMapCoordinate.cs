@@ -7,12 +7,32 @@ public sealed class MiniMapCoordinate : Component
 {
     const double fade = .5;
 
-    public required Label coordinateTMP;
+    readonly Label coordinateTMP = new() { Style = Theme.LightStrong };
     bool isActive;
     Loc? shown;
 
     /// <summary>The widget that fades.</summary>
     Widget canvasGroup => (Widget)Node;
+
+    public Widget Layout() =>
+        new Panel
+        {
+            Look = Looks.Plate,
+            Opacity = 0,
+            Anchor = Anchor.Bottom,
+            Margin = Theme.Gap,
+            Tag = "BlockUI",
+            Components = [this],
+            Children =
+            [
+                new Row
+                {
+                    Margin = 14,
+                    Gap = Theme.GapSmall,
+                    Children = [new Icon("compass-needle", 32), coordinateTMP],
+                },
+            ],
+        };
 
     protected override void OnCreate() => canvasGroup.Opacity = 0;
 

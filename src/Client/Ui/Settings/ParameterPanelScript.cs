@@ -17,6 +17,9 @@ public sealed partial class ParameterPanelScript : Component
     const float copied = 1.5f;
     bool _notifToogleChanged;
 
+    /// <summary>The form to report a problem: the help desk brings it.</summary>
+    public Node? brPopup;
+
     static GameManager hub => GameManager.instance!;
     static Preferences kept => hub.preferences;
 

@@ -1,0 +1,71 @@
+namespace Vardholm.Client.Tests;
+
+public sealed class InputControllerNewTests : IDisposable
+{
+    readonly TestStore game = new();
+    readonly TestScene test;
+
+    public InputControllerNewTests()
+    {
+        test = game.test;
+        test.hub.HideSplashScreen();
+        game.Settle();
+        while (test.hub.popup.PopupIsActive)
+            test.hub.popup.OnClosePopup(); // the silent server has been complained about
+    }
+
+    public void Dispose() => game.Dispose();
+
+    void Back()
+    {
+        test.scene.Input.Back = true;
+        test.Step(2);
+    }
+
+    bool DialogIsOpen => test.hub.popup.guiPopup.Node.Shown;
+
+    [Fact]
+    public void It_asks_on_the_open_map_and_closes_what_is_open()
+    {
+        Assert.Equal("NeutralState", test.hub.fsmController.State);
+        Back();
+        Assert.Equal("ExitPopUp", test.hub.fsmController.State);
+        Back();
+        Assert.Equal("NeutralState", test.hub.fsmController.State);
+    }
+
+    [Fact]
+    public void It_closes_one_thing_after_the_other_from_the_top()
+    {
+        int refused = 0;
+        var offer = test.hub.uiManager.popUpPromo = new();
+        test.Add(offer);
+        var report = new CompleteBattleReport();
+        test.hub.uiManager.reportPanel = new() { cbr = report };
+        test.Add(report);
+        test.hub.popup.Set("Sure?", "Yes", "No", () => { }, () => refused++, VHPopUpType.WARNING);
+
+        foreach (var (dialog, promotion, battle) in new[] { (false, true, true), (false, false, true), (false, false, false) })
+        {
+            Back();
+            Assert.Equal((dialog, promotion, battle), (DialogIsOpen, offer.Node.Shown, report.Node.Shown));
+            Assert.Equal("NeutralState", test.hub.fsmController.State);
+        }
+        Assert.Equal(1, refused);
+        Back();
+        Assert.Equal("ExitPopUp", test.hub.fsmController.State);
+    }
+
+    [Fact]
+    public void In_the_onboarding_it_asks_once_whether_to_quit()
+    {
+        test.hub.gameInfo.SetInTutorial(true);
+        Back();
+        Assert.True(DialogIsOpen);
+        Back();
+        Assert.True(DialogIsOpen);
+        test.hub.popup.guiPopup.noBtn.Click();
+        Assert.False(DialogIsOpen);
+        Assert.Equal("NeutralState", test.hub.fsmController.State);
+    }
+}
