@@ -24,14 +24,6 @@ public sealed class TemplierPanelScript : Component
     public void Init() { }
 }
 
-/// <summary>The ring around an own city.</summary>
-public sealed class CityActionPanelScript : Component
-{
-    public void SetUpPos(CityData city) { }
-
-    public void SetCooldownPowerScoot() { }
-}
-
 /// <summary>The card on a foreign city.</summary>
 public sealed class CityInfosPanel : Component
 {

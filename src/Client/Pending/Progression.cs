@@ -4,8 +4,6 @@ namespace Vardholm.Client;
 
 public sealed class InventoryItemDabaBase : Component;
 
-public sealed class SkillDatabase;
-
 public sealed class SkillsSoldierBundle : Component;
 
 public sealed class SkillsManager : Component

@@ -51,6 +51,12 @@ public sealed class TutorialController : Component
 
     public void CheckTutorial() { }
 
+    /// <summary>A city can grow: shows how, once.</summary>
+    public void CityInfoTutorial() { }
+
+    /// <summary>The first temple is looked at.</summary>
+    public void TempleTutorial() { }
+
     public void GetCurrentStepAsync(Action<int> onGetStep, Action onTutorialCompleted) => onTutorialCompleted();
 }
 

@@ -153,8 +153,8 @@ sealed class Player(Scene scene, TimeSpan patience)
     static Widget? ControlAround(Node label)
     {
         for (Node? n = label; n != null; n = n.Parent)
-            if (n is Control c)
-                return c;
+            if (n is Control or Widget { Tag: "City" }) // labels on the map answer too
+                return (Widget)n;
         return null;
     }
 

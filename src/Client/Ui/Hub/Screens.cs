@@ -5,6 +5,7 @@ public static class Screens
 {
     public static Node[] All() =>
         [
+            new CityActionPanelScript().Layout(),
             new PlayerPanelScript().Layout(),
             new ParameterPanelScript().Layout(),
             new CreditsScript().Layout(),

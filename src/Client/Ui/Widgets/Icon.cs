@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Vardholm.Client;
 
-/// <summary>One of the game's icons. It turns grey where nothing answers.</summary>
+/// <summary>One of the game's icons. It turns grey where nothing answers and on blocked buttons.</summary>
 public sealed class Icon : Widget
 {
     public Icon(string name = "", float size = 48) => (Name, Size) = (name, size);
@@ -32,6 +32,6 @@ public sealed class Icon : Widget
     protected override void Draw(SKCanvas c, Vector2 size)
     {
         if (Name != "")
-            Icons.Draw(c, Name, size.X / 2, size.Y / 2, Size, Grey || !Answers);
+            Icons.Draw(c, Name, size.X / 2, size.Y / 2, Size, Grey || !Answers || Above<TouchButton>() is { Blocked: true });
     }
 }

@@ -1,0 +1,184 @@
+namespace Vardholm.Client;
+
+/// <summary>The ring round an own city that was tapped: level up, attack, scout, regroup, details.</summary>
+public sealed partial class CityActionPanelScript : Component
+{
+    /// <summary>From this level on armies regroup in a city; the commander does it anywhere.</summary>
+    const int regroupLevel = 30;
+
+    /// <summary>The player's level from which on the first level-up is explained.</summary>
+    const int taughtLevel = 7;
+
+    /// <summary>Shares of the ring that are drawn without power actions, and without regrouping.</summary>
+    const float withoutPower = .45f,
+        withoutRegroup = .8f;
+
+    /// <summary>The size of the level when nothing happens to it.</summary>
+    const float levelRest = 2;
+    static readonly Curve bumpCurve = new(new(0, levelRest, 0, 5), new(.35f, 2.6f), new(1, levelRest));
+
+    CityData? city;
+    bool isUpgrading,
+        powerScootOnCD;
+    float scalePlus;
+
+    static GameManager hub => GameManager.instance!;
+    static MyPlayerData me => hub.gameData.player;
+
+    (string, Action<string>)[] Listeners =>
+        [(Events.AddLevelUp, AddLevelUp), (Events.BlockUpgrade, BlockUpgrade), (Events.AllowUpgrade, AllowUpgrade)];
+
+    protected override void OnSetUp()
+    {
+        foreach (var (name, listener) in Listeners)
+            UIEventManager.StartListening(name, listener);
+        AttackBtn.Clicked = OnClickAttack;
+        powerScoutButton.Clicked = OnClickPowerScoot;
+        regroupButton.Clicked = () => hub.actionController.PowerGroupPopUp();
+        infoButton.Clicked = () => hub.fsmController.SetTrigger(Triggers.OpenCityInformation);
+    }
+
+    protected override void OnCreate() => hub.uiManager.CityActionPanel = Node;
+
+    protected override void OnDestroy()
+    {
+        foreach (var (name, listener) in Listeners)
+            UIEventManager.StopListening(name, listener);
+    }
+
+    protected override void OnEnable() => UIEventManager.StartListening(nameof(FSMEvents.EventsName.CloseCityMenu), Close);
+
+    protected override void OnDisable() => UIEventManager.StopListening(nameof(FSMEvents.EventsName.CloseCityMenu), Close);
+
+    void BlockUpgrade(string _) => isUpgrading = true;
+
+    void AllowUpgrade(string _) => isUpgrading = false;
+
+    /// <summary>Opens the ring on an own city.</summary>
+    public void SetUpPos(CityData city)
+    {
+        this.city = city;
+        head.Show(city);
+        UpgradeBtn.Active = !city.isTemple;
+        Refresh(city);
+        ring.Open(city.worldPosition);
+        if (!city.isTemple && me.level >= taughtLevel && city.LevelUpCost <= me.gold)
+            hub.tutorialController.CityInfoTutorial();
+    }
+
+    void Close(string _) => ring.RingCloses();
+
+    protected override void OnUpdate()
+    {
+        scalePlus = Math.Clamp(scalePlus - .1f, 0, .8f);
+        if (city != null)
+            Refresh(city);
+    }
+
+    /// <summary>What may change while the ring is open.</summary>
+    void Refresh(CityData city)
+    {
+        head.Army.Text = NumberFormat.Format(Math.Truncate(city.armyAmount)) + " <sprite=0>";
+        head.Level.Level = city.level;
+        AttackBtn.Blocked = city.armyAmount < 1;
+        if (!city.isTemple)
+            RefreshLevelUp(city);
+        RefreshPower(city);
+    }
+
+    void RefreshLevelUp(CityData city)
+    {
+        bool isLocked = GameSettings.lockLevelUpOnAttack && hub.gameData.GetEnemyMovementCountToCity(city._id) > 0,
+            isPoor = me.gold < city.LevelUpCost;
+        UpgradeBtn.Price.Text = NumberFormat.Format(city.LevelUpCost) + " <sprite=0>";
+        UpgradeBtn.Interactable = !isUpgrading;
+        UpgradeBtn.Blocked = isLocked || isPoor;
+        UpgradeBtn.Clicked =
+            isLocked ? OnClickFakeUpgrade
+            : isPoor ? ExplainGold
+            : hub.actionController.OnClickLevelUpButton;
+    }
+
+    void RefreshPower(CityData city)
+    {
+        bool commander = me.IsCommanderOn,
+            power = HasPower(commander),
+            regroup = power && (city.isTemple || commander || city.level >= regroupLevel);
+        ring.Arc =
+            regroup ? (0, 1)
+            : power ? (-50, withoutRegroup)
+            : (0, withoutPower);
+        (powerScoutButton.Active, regroupButton.Active, lvlRequire.Active) = (power, regroup, power && !regroup);
+        if (!power)
+            return;
+        var orders = hub.actionController;
+        powerScoutButton.Interactable = !orders.powerScoutForceOff;
+        regroupButton.Interactable = !orders.powerGroupForceOff;
+        lvlRequireTxt.Text = Utils.texts.Format("VH_RING_REGROUP_FROM", regroupLevel);
+        ShowPrice(powerScoutButton, GameSettings.powerScoutPrice, commander);
+        ShowPrice(regroupButton, GameSettings.powerGroupPrice, commander);
+    }
+
+    static bool HasPower(bool commander) =>
+        !hub.gameInfo.IsInOnboardingTutorial
+        && !me.IsWatcherActive
+        && (commander || !hub.seasonController.IsBronze || me.level >= GameSettings.multiscoutAndRegroupRewardLevel);
+
+    /// <summary>The commander takes no sapphires.</summary>
+    static void ShowPrice(RingButton button, int price, bool isFree)
+    {
+        button.Price.Active = !isFree;
+        button.Price.Text = SpriteFormat.Saphirs(price, 0);
+        button.Price.Style = Theme.LightStrong.In(Utils.CanIBuy(price) ? Theme.Gold.Light : Theme.LossLight);
+    }
+
+    void OnClickAttack()
+    {
+        if (AttackBtn.Blocked)
+            OnclickFakeAttak();
+        else
+            hub.fsmController.SetTrigger(Triggers.AttackButton);
+    }
+
+    public void OnClickPowerScoot()
+    {
+        if (!powerScootOnCD)
+            hub.actionController.PowerScoutPopUp();
+    }
+
+    /// <summary>The order has been sent: the next one has to wait.</summary>
+    public void SetCooldownPowerScoot()
+    {
+        powerScootOnCD = true;
+        powerScoutButton.Wait.Start(
+            me.IsCommanderOn ? GameSettings.cooldownPowerScoutCommander : GameSettings.cooldownPowerScout,
+            () => powerScootOnCD = false
+        );
+    }
+
+    void OnClickFakeUpgrade() => Explain(Utils.Text("VH_LOCKLEVELUP"), VHPopUpType.ERROR);
+
+    void OnclickFakeAttak() => Explain(Utils.Text("VH_POPUP_EMPTYCITY"), VHPopUpType.PLAYER, Utils.Text("VH_POPUP_EMPTYCITY"));
+
+    void ExplainGold()
+    {
+        double cost = city!.LevelUpCost;
+        Explain(Utils.texts.Format("VH_RING_POOR", NumberFormat.Format(cost), NumberFormat.Format(Math.Ceiling(cost - me.gold))), VHPopUpType.PLAYER);
+    }
+
+    static void Explain(string why, VHPopUpType kind, string title = "") => hub.popup.Set(why, Utils.Text("VH_OK"), null, kind, title, false);
+
+    /// <summary>Each level bought makes the level jump; quick taps add up.</summary>
+    void AddLevelUp(string _)
+    {
+        VHTweenManager.AddTween(bumpCurve, .3f, Bump, End);
+
+        void Bump(float value)
+        {
+            scalePlus += .06f;
+            head.Level.Scale = (scalePlus + value) / levelRest;
+        }
+
+        void End(float _) => head.Level.Scale = 1;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Vardholm.Client;
+
+/// <summary>What is known of each skill, by its id.</summary>
+public sealed class SkillDatabase
+{
+    /// <summary>Icons, by skill id.</summary>
+    public static readonly IReadOnlyList<string> skillIcone =
+    [
+        "help",
+        "skill-knight",
+        "skill-recruiter",
+        "skill-striker",
+        "skill-rusher",
+        "skill-hunter",
+        "skill-scavenger",
+        "skill-cautious",
+        "skill-salvager",
+        "skill-prosperous",
+        "skill-guardian",
+        "skill-fearless",
+        "skill-brave",
+    ];
+
+    /// <summary>What one point of the skill adds, in percent.</summary>
+    public static float GetMultiplicator(int skillId) => GameSettings.skills?.GetValueOrDefault(skillId)?.value ?? 0;
+
+    public static string GetName(int skillId) => Utils.Text($"VH_SKILL_NAME_{skillId}");
+
+    /// <summary>The skill that a temple strengthens; 0 for none.</summary>
+    public static int GetSkillFromTempleType(TempleType templeType) =>
+        templeType switch
+        {
+            TempleType.Army => Skills.Recruiter,
+            TempleType.Gold => Skills.Prosperous,
+            TempleType.Attack => Skills.Striker,
+            TempleType.Defence => Skills.Guardian,
+            TempleType.MvntExt => Skills.Rusher,
+            _ => 0,
+        };
+}
