@@ -2,8 +2,8 @@ namespace Vardholm.Client;
 
 partial class PlayerPanelManager
 {
-    readonly Avatar portrait = new(Array.Empty<AvatarCustoScriptable>(), 330) { Anchor = Anchor.Centre };
-    readonly Banner banner = new(Standard.Of([]), 300) { Anchor = Anchor.Centre };
+    readonly Avatar portrait = new(Array.Empty<AvatarCustoScriptable>(), 280) { Anchor = Anchor.Centre };
+    readonly Banner banner = new(Standard.Of([]), 270) { Anchor = Anchor.Centre };
     readonly Label playerNameText =
             new()
             {

@@ -24,6 +24,15 @@ public static class Gallery
         ["PopupError"] = _ => Asking(p => p.Set(998, VHPopupAction.Restart)),
         ["PopupShopKeeper"] = _ =>
             Asking(p => p.SetShopKeeper("A fine choice, my lord! Your new blade already waits in the armoury.", null, "hard_selling")),
+        ["AchievementToast"] = _ => new SampleGame("", SampleToasts.Achievement),
+        ["BattleToast"] = _ => new SampleGame("", SampleToasts.Battle),
+        ["ConnectionLost"] = _ => new SampleGame("", hub => hub.uiManager.DisplayCoLostPopup()),
+        ["CreditsScript"] = _ => new SampleGame(Triggers.OpenCredits),
+        ["ExitPanel"] = _ => new SampleGame(Triggers.OpenExitPopUp),
+        ["Hud"] = _ => new SampleGame(),
+        ["KingdomOverview"] = _ => new SampleGame("", hub => hub.uiManager.SetUIVisibility(150)),
+        ["ParameterPanel"] = _ => new SampleGame(Triggers.OpenParameter),
+        ["PlayerPanel"] = _ => new SampleGame(Triggers.OpenPlayerPanel),
         ["MockAttack"] = _ => MockAttack.Build(),
         ["MockClan"] = MockClan.Build,
         ["MockDialog"] = _ => MockDialog.Build(),
@@ -80,8 +89,12 @@ public static class Gallery
         if (!Screens.TryGetValue(name, out var build))
             throw new KeyNotFoundException($"No screen \"{name}\". There are: {string.Join(", ", Screens.Keys)}");
         var scene = new Scene(new Clock(new DateTime(2025, 6, 1, 12, 0, 0, DateTimeKind.Utc))) { Renderer = renderer };
-        var canvas = new Canvas { Children = [build(filling)], Components = [new Sharpness()] };
-        scene.Add(canvas);
+        var screen = build(filling);
+        if (screen is SampleGame game)
+            game.Open(scene, filling);
+        else
+            scene.Add(new Canvas { Children = [screen], Components = [new Sharpness()] });
+        var canvas = scene.First<Sharpness>()!.Node;
         if (filling == Filling.Long)
             foreach (var label in Labels(canvas))
                 (label.Text, label.Key) = (Longer(label.Shows), "");

@@ -23,7 +23,7 @@ partial class ParameterPanelScript
             Active = false,
             TitleKey = "VH_SETTINGS",
             Width = 1640,
-            Height = 930,
+            Height = 0,
             Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
             Components = [this, new Door(FSMEvents.EventsName.OpenParameterPanel, FSMEvents.EventsName.CloseParameterPanel)],
             Page = new Row { Gap = 32, Children = [Choices(), Help()] },
@@ -86,8 +86,8 @@ partial class ParameterPanelScript
             [
                 new Column
                 {
-                    Margin = 20,
-                    Gap = 12,
+                    Margin = 24,
+                    Gap = 16,
                     Children = [new Label { Key = title, Style = Theme.Heading.At(30) }, .. lines],
                 },
             ],

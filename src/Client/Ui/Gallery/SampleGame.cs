@@ -1,0 +1,84 @@
+namespace Vardholm.Client;
+
+/// <summary>
+/// The whole game with a made-up realm and no server, opened on one of its screens: for screens that ask the hub.
+/// <code>["ShopPanel"] = _ => new SampleGame(Triggers.OpenShopPanel)</code>
+/// </summary>
+/// <param name="trigger">Of the screen; none shows the plain map.</param>
+/// <param name="then">What else the player does there.</param>
+public sealed class SampleGame(string trigger = "", Action<GameManager>? then = null) : Stack
+{
+    const double secondsToStart = 1;
+
+    public void Open(Scene scene, Filling filling)
+    {
+        GameManager.instance?.Scene.Quit();
+        var files = new DataFolder(Path.Combine(Path.GetTempPath(), $"vardholm-gallery-{Environment.ProcessId}"));
+        GameScene.Build(scene, files, new(files), new Silence());
+        scene.Find("MapLabels")!.Add(new SampleMap());
+        scene.Step(1 / 30.0);
+        var hub = GameManager.instance!;
+        hub.gameInfo.PlayfabId = "8A41F03C77D2";
+        Settle(hub, filling);
+        hub.InitGame();
+        for (double time = 0; time < secondsToStart; time += .1)
+            scene.Step(.1);
+        if (trigger != "")
+            hub.fsmController.SetTrigger(trigger);
+        scene.Step(1 / 30.0);
+        then?.Invoke(hub);
+    }
+
+    static void Settle(GameManager hub, Filling filling)
+    {
+        bool rich = filling != Filling.Empty;
+        var (data, home) = (hub.gameData, new Loc(0, 0));
+        Loc[] cities = rich ? [home, new(4, 2), new(-3, 5)] : [home];
+        data.player = new MyPlayerData
+        {
+            _id = "sample",
+            username = "Aldwin",
+            level = rich ? 27 : 1,
+            xp = rich ? 31_480 : 0,
+            gold = rich ? 1_240_500 : 100,
+            sapphire = rich ? 2_450 : 0,
+            valorPoint = rich ? 8_420 : 10,
+            weaponChest = rich ? 2 : 0,
+            skillPoint = rich ? 1 : 0,
+            idleArmyPot = rich ? 120 : 0,
+            avatar = [.. Sample.Aldwin.Parts],
+            mainCityLoc = home,
+            cities = [.. cities],
+        };
+        string[] names = ["Highwatch", "Ashford", "Ravenmoor"];
+        foreach (var (place, name) in cities.Zip(names))
+            data.citiesData[place] = new()
+            {
+                _id = name,
+                name = name,
+                cubePosition = place,
+                player_id = data.player._id,
+                cityType = place == home ? TileTypes.MainCity : TileTypes.OwnedCity,
+                level = rich ? 42 : 1,
+                armyAmount = rich ? 18_600 : 200,
+            };
+        GameSettings.dateFinSaison = Utils.dateNow.AddDays(12).AddHours(4);
+        data.player.ShowBadges(hub.notifUI);
+        if (!rich)
+            return;
+        hub.inventoryData.inventory.Add(new());
+        data.pvpBattleReport.Add(new());
+        foreach (var (badge, count) in new[] { (Badges.BattleReport, 5), (Badges.MovementFrom, 3), (Badges.Mail, 3), (Badges.QuestAndAchievement, 2) })
+            hub.notifUI.SetNotification(badge, count);
+    }
+
+    /// <summary>No server ever answers.</summary>
+    sealed class Silence : HttpMessageHandler
+    {
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage call, CancellationToken stop)
+        {
+            await Task.Delay(Timeout.Infinite, stop);
+            return new();
+        }
+    }
+}

@@ -1,0 +1,21 @@
+namespace Vardholm.Client;
+
+/// <summary>What toasts tell of.</summary>
+static class SampleToasts
+{
+    public static void Battle(GameManager hub) =>
+        UIEventManager.TriggerEvent(Events.BattleReportNotification, Json.Write(new NotificationPanel.VDNotif { isVictory = true, isAttack = true }));
+
+    public static void Achievement(GameManager hub) =>
+        UIEventManager.TriggerEvent(
+            Events.AchievementNotification,
+            Json.Write(
+                new NotificationPanel.AchNotif
+                {
+                    achName = Utils.texts.Format("VH_ACH_NAME_CON", 3),
+                    achSprite = "cities",
+                    achColor = "2f7fe0",
+                }
+            )
+        );
+}
