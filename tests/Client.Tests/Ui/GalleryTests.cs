@@ -23,6 +23,7 @@ public class GalleryTests
         if (filling == Filling.Loaded)
             scene.Draw(); // the others are measured, not painted
         var faults = ScreenFaults.Of(scene, filling).ToList();
+        scene.Quit();
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 }

@@ -11,7 +11,8 @@ static class ScreenFaults
     public static IEnumerable<string> Of(Scene scene, Filling filling)
     {
         var canvas = (Canvas)scene.First<Sharpness>()!.Node;
-        var front = Shown(canvas).OfType<Window>().LastOrDefault() as Widget ?? canvas;
+        var front = Shown(canvas).LastOrDefault(w => w is Window or Backdrop);
+        front = front is Backdrop ? (Widget)front.Parent! : front ?? canvas;
         foreach (var w in Shown(front))
         {
             if (w is Label label)

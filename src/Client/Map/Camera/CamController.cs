@@ -40,6 +40,9 @@ public sealed partial class CamController : Component
 
     IRenderer Renderer => Scene.Renderer;
 
+    /// <summary>Something lies over the map and must be dealt with first.</summary>
+    public bool IsLocked => !_isMoveable;
+
     static GameManager hub => GameManager.instance!;
 
     protected override void OnCreate()

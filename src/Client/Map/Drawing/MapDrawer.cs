@@ -149,13 +149,15 @@ public sealed partial class MapDrawer : Component
     }
 
     /// <summary>Under a screen the map stands still, and its last picture is kept.</summary>
+    bool StandsStill => !drawMap || hub.camController.IsLocked;
+
     void HideMap(string _) => drawMap = false;
 
     void ShowMap(string _) => drawMap = true;
 
     protected override void OnUpdate()
     {
-        if (!drawMap)
+        if (StandsStill)
             return;
         Scene.Stale = true; // water, clouds and flags move
         RefreshOldCities();
@@ -165,7 +167,7 @@ public sealed partial class MapDrawer : Component
     {
         if (hub.mapRegionCreator.regionList.Count == 0)
             return;
-        Scene.Renderer.Still = !drawMap;
+        Scene.Renderer.Still = StandsStill;
         painter ??= new(Scene);
         painter.Draw(hub.mapRegionCreator.regionList, standing, hub.mapRegionCreator.bridges, lod);
     }

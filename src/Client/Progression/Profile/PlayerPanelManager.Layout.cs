@@ -16,10 +16,12 @@ partial class PlayerPanelManager
         totalCitiesTMP = Figure(),
         totalGoldTMP = Figure(),
         valourTMP = Figure(),
-        prestigeTMP = Figure(),
+        bestPowerTMP = new() { Style = Theme.Strong, Sprites = ["valour"] },
+        prestigeTMP = new() { Style = Theme.Strong, Sprites = ["prestige"] },
         playerArmyProdText = Gain(),
         playerGoldProdText = Gain(),
         warning = new() { Style = Theme.Small, Lines = 2 };
+    readonly Icon bestRankBadge = new("league-bronze", 120);
     readonly ProgressBar xpSlider = new() { Height = 48 };
     readonly ProgressBar[] sliders = [.. groups.Select(group => new ProgressBar { Face = group.Face, Height = 30 })];
     readonly Field newNameIF = new()
@@ -58,7 +60,16 @@ partial class PlayerPanelManager
                         {
                             Gap = 18,
                             Grow = 1,
-                            Children = [Strengths(), NewName()],
+                            Children =
+                            [
+                                Strengths(),
+                                new Column
+                                {
+                                    Grow = 1,
+                                    Gap = 18,
+                                    Children = [NewName(), Bests()],
+                                },
+                            ],
                         },
                     ],
                 },
@@ -108,7 +119,6 @@ partial class PlayerPanelManager
                 Fact("gold", "VH_PRO_GOLD", totalGoldTMP, playerGoldProdText),
                 Fact("cities", "VH_HUD_CITIES", totalCitiesTMP, null),
                 Fact("valour", "VH_PRO_VALOUR", valourTMP, null),
-                Fact("prestige", "VH_PRO_PRESTIGE", prestigeTMP, null),
             ],
         };
 
@@ -148,6 +158,7 @@ partial class PlayerPanelManager
                     (group, i) =>
                         new Row
                         {
+                            Grow = 1,
                             Gap = 14,
                             Children =
                             [
@@ -170,7 +181,36 @@ partial class PlayerPanelManager
             ]
         );
 
-    Card NewName() => Part("VH_PRO_RENAME", new Row { Gap = 14, Children = [newNameIF, renameBTN] }, warning);
+    Card NewName()
+    {
+        var card = Part("VH_PRO_RENAME", new Row { Gap = 14, Children = [newNameIF, renameBTN] }, warning);
+        card.Grow = 0;
+        return card;
+    }
+
+    /// <summary>The best that the seasons have brought.</summary>
+    Card Bests()
+    {
+        var card = Part(
+            "VH_PRO_BESTS",
+            new Row
+            {
+                Gap = 24,
+                Children =
+                [
+                    bestRankBadge,
+                    new Column
+                    {
+                        Grow = 1,
+                        Align = .5f,
+                        Gap = 6,
+                        Children = [bestPowerTMP, prestigeTMP],
+                    },
+                ],
+            }
+        );
+        return card;
+    }
 
     static Card Part(string key, params Widget[] lines) =>
         new()

@@ -78,8 +78,12 @@ public sealed partial class PlayerPanelManager : Component
 
     public void RefreshSeasonStats()
     {
-        if (hub?.seasonController.playerLastSeasonsInfo is { } seasons)
-            prestigeTMP.Text = NumberFormat.Prestige((seasons.seasons.Count > 0 ? seasons.GetBests() : seasons.GetCurrent()).pr);
+        if (hub?.seasonController is not { playerLastSeasonsInfo: var seasons } controller)
+            return;
+        var best = seasons.seasons.Count > 0 ? seasons.GetBests() : seasons.GetCurrent();
+        prestigeTMP.Text = SpriteFormat.Prestige(best.pr, 0);
+        bestPowerTMP.Text = NumberFormat.Format(best.lB) + " <sprite=0>";
+        bestRankBadge.Name = "league-" + controller.myLeagueSO.id;
     }
 
     /// <summary>Each bar is the group's share of all.</summary>

@@ -68,7 +68,10 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
             return;
         hub.inventoryData.inventory.Add(new());
         data.pvpBattleReport.Add(new());
-        foreach (var (badge, count) in new[] { (Badges.BattleReport, 5), (Badges.MovementFrom, 3), (Badges.Mail, 3), (Badges.QuestAndAchievement, 2) })
+        hub.uiManager.UpdateBrButton();
+        foreach (
+            var (badge, count) in new[] { (Badges.BattleReport, 5), (Badges.MovementFrom, 3), (Badges.Mail, 3), (Badges.QuestAndAchievement, 2) }
+        )
             hub.notifUI.SetNotification(badge, count);
     }
 

@@ -19,8 +19,8 @@ public sealed partial class UIManager : Component
     public Node? CityActionPanel,
         confirmAttackPanel,
         confirmMarauderAttackPanel,
-        cityInfoPanel,
-        parameterPanel;
+        cityInfoPanel;
+    public ParameterPanelScript? parameterPanel;
     public PanelSelectorController? playerPanelSelector,
         seasonPanelSelector,
         leaderBoardPanelSelector,
@@ -64,6 +64,7 @@ public sealed partial class UIManager : Component
     {
         progressiveBundleUIGButton ??= Node.All<ProgressiveBundleUIGButton>(true).FirstOrDefault();
         newsButtonUIG ??= Node.All<NewsButtonScript>(true).FirstOrDefault();
+        parameterPanel ??= Node.All<ParameterPanelScript>(true).FirstOrDefault();
         RatingController ??= Scene.First<RatingController>(true);
     }
 
@@ -115,7 +116,7 @@ public sealed partial class UIManager : Component
     /// <summary>Once there are reports to read.</summary>
     public void UpdateBrButton() => battleReportBtn?.Active = gm.gameData.HasReports;
 
-    public void CloseParameterPanel() => parameterPanel?.Active = false;
+    public void CloseParameterPanel() => parameterPanel?.Node.Active = false;
 
     /// <param name="on">The music is to be heard.</param>
     public void ToggleMusicMute(bool on)

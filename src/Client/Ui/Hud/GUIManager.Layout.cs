@@ -15,7 +15,7 @@ partial class GUIManager
     public Widget Layout(UIManager screens)
     {
         FillRacks(screens);
-        screens.mainCG = new() { Grow = 1, Children = [new Column { Gap = 16, Children = [Player(), OnPanel(left)] }] };
+        screens.mainCG = new() { Grow = 1, Children = [new Column { Gap = 28, Children = [Player(), OnPanel(left)] }] };
         screens.attaqueBtnCG = new() { Children = [new Column { Gap = 24, Children = [City(), Chat(screens)] }] };
         screens.topButtonsCG = new() { Grow = 1, Children = [new Column { Gap = 20, Children = [Stock(), Incoming()] }] };
         screens.bottomBackgroundBtnCG = new() { Children = [new Panel { Anchor = Anchor.BottomRight, Children = [Bar(screens)] }] };
@@ -93,7 +93,7 @@ partial class GUIManager
         expedition.Add(new LevelGate(() => GameSettings.expeditionRewardLevel));
         (leaderBoardBtn, gameGuideBtn, calendarRewardBtn, idleRecruiterBtn) = (season, guide, calendar, recruiter);
         achBtn = Ways.To("Feats", "achievements", Triggers.OpenAchievementPanel, Badges.QuestAndAchievement, Sounds.OpenAchievement);
-        foreach (var way in (Node[])[season, achBtn, calendar, recruiter, expedition, guide])
+        foreach (var way in (Node[])[season, achBtn, calendar, recruiter, expedition])
             left.Add(way);
 
         var watcher = Ways.To("Watcher", "watcher", Triggers.OpenWatcherPanel);
@@ -104,7 +104,7 @@ partial class GUIManager
         news.Add(screens.newsButtonUIG = new NewsButtonScript());
         var live = Ways.To("Event", "event", Triggers.OpenGamePlayEvent, Badges.GamePlayEvent);
         live.Add(new LevelGate(() => GameSettings.gpeRewardLevel));
-        foreach (var way in (Node[])[Ways.To("Mail", "mail", Triggers.OpenInternalMessage, Badges.Mail), chests, news, live, watcher])
+        foreach (var way in (Node[])[Ways.To("Mail", "mail", Triggers.OpenInternalMessage, Badges.Mail), chests, news, live, watcher, guide])
             right.Add(way);
     }
 

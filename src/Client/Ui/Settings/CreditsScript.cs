@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vardholm.Client;
 
 /// <summary>The credits, scrolling upwards over the map.</summary>
@@ -19,23 +17,23 @@ public sealed class CreditsScript : Component
         Lines = 0,
         Strong = Theme.Gold.Light,
     };
-    Panel content = null!;
-    float height;
+    readonly Stack above = new(),
+        below = new();
+    readonly Scroll content = new() { Width = Wide, Anchor = Anchor.Centre };
+    float position;
 
-    public Widget Layout() =>
-        new Stack
+    public Widget Layout()
+    {
+        content.Add(new Column { Children = [above, creditsTMP, below] });
+        return new Stack
         {
             Name = "Credits",
             Active = false,
             Components = [this, new Door(FSMEvents.EventsName.OpenCredtisPanel, FSMEvents.EventsName.CloseCredtisPanel) { AtOnce = true }],
             Children =
             [
-                content = new Panel
-                {
-                    Width = Wide,
-                    Anchor = Anchor.Top,
-                    Children = [creditsTMP],
-                },
+                new Backdrop { Opacity = .6f },
+                content,
                 new Panel
                 {
                     Anchor = Anchor.TopRight,
@@ -52,25 +50,19 @@ public sealed class CreditsScript : Component
                 },
             ],
         };
-
-    /// <summary>The text begins below the window.</summary>
-    protected override void OnEnable()
-    {
-        isSliding = true;
-        height = 0;
-        content.Opacity = 0;
     }
+
+    protected override void OnEnable() => (isSliding, position) = (true, 0);
 
     protected override void OnUpdate()
     {
-        var screen = ((Widget)Node).Box;
-        if (!isSliding || screen.Height <= 0)
+        // The text comes from below the window and leaves above it.
+        above.Height = below.Height = Math.Max(1, content.Box.Height);
+        if (!isSliding || content.End <= 0)
             return;
-        if (content.Opacity == 0)
-            (content.Opacity, height) = (1, screen.Height + slideSpeed);
-        height -= slideSpeed * Scene.Clock.Delta;
-        content.Move = new Vector2(0, height);
-        if (mustClosePanelAfterCreditEnd && height < -content.Box.Height)
+        position += slideSpeed * Scene.Clock.Delta;
+        content.Position = position;
+        if (mustClosePanelAfterCreditEnd && position > content.End)
             OnClickBack();
     }
 

@@ -30,12 +30,19 @@ public sealed class NotificationPanel : Component
         public string achColor = "";
     }
 
+    const float belowHud = 200;
     readonly Queue<(bool IsBattle, string Json)> notifList = [];
     Node? notifGO;
 
     static GameManager hub => GameManager.instance!;
 
-    public Widget Layout() => new Stack { Name = "Toasts", Components = [this] };
+    public Widget Layout() =>
+        new Stack
+        {
+            Name = "Toasts",
+            Margin = belowHud,
+            Components = [this],
+        };
 
     protected override void OnEnable()
     {

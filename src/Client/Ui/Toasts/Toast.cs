@@ -11,7 +11,6 @@ public sealed class Toast : Panel
     public Toast()
     {
         Anchor = Anchor.Top;
-        Margin = 40;
         Add(
             Button = new Button
             {
