@@ -92,7 +92,6 @@ public static class GameScene
                     [
                         hud.Layout(manager),
                         manager.kingdomOverviewCG = overview.Layout(),
-                        KingdomOverview.Coordinates(),
                         new NotificationPanel().Layout(),
                         new ExitClickPanelScript().Layout(),
                         new BlackBlockPanel().Layout(),

@@ -31,7 +31,7 @@ public sealed class InputControllerNew : Component
             profile.SelectPanel(firstTab);
         else if (screens.reportPanel?.cbr is { Node.Shown: true } report)
             report.QuitBattleReport();
-        else if (screens.parameterPanel?.Get<ParameterPanelScript>()?.brPopup is { Shown: true } form)
+        else if (screens.parameterPanel?.brPopup is { Shown: true } form)
             form.Active = false;
         else
             return false;

@@ -19,8 +19,7 @@ public sealed class MiniMapCoordinate : Component
         {
             Look = Looks.Plate,
             Opacity = 0,
-            Anchor = Anchor.Bottom,
-            Margin = Theme.Gap,
+            Anchor = new(.5f, .13f),
             Tag = "BlockUI",
             Components = [this],
             Children =

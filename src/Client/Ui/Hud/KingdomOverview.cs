@@ -45,28 +45,6 @@ public sealed class KingdomOverview : Component
         return group;
     }
 
-    /// <summary>Where the middle of the picture lies, while the map is seen from far away.</summary>
-    public static Widget Coordinates()
-    {
-        var place = new Label { Style = Theme.LightStrong, Align = .5f };
-        return new Panel
-        {
-            Name = "Coordinates",
-            Look = Looks.Plate,
-            Anchor = new(.5f, .13f),
-            Components = [new MiniMapCoordinate { coordinateTMP = place }],
-            Children =
-            [
-                new Stack
-                {
-                    Margin = 10,
-                    Width = 190,
-                    Children = [place],
-                },
-            ],
-        };
-    }
-
     static Row Total(string icon, out Label label) =>
         new() { Gap = 12, Children = [label = new Label { Style = Theme.LightStrong.At(36) }, new Icon(icon, 44)] };
 

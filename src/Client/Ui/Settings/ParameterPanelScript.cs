@@ -15,6 +15,7 @@ public sealed partial class ParameterPanelScript : Component
 
     /// <summary>Seconds for which a copied id shines.</summary>
     const float copied = 1.5f;
+
     bool _notifToogleChanged;
 
     /// <summary>The form to report a problem: the help desk brings it.</summary>
