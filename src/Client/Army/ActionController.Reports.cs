@@ -1,13 +1,171 @@
 namespace Vardholm.Client;
 
-/// <summary>What has become of battles.</summary>
+/// <summary>
+/// Takes battle reports, however they arrive, each once and in the order of the battles: cities change hands, the player gains and loses.
+/// </summary>
 public sealed partial class ActionController
 {
     public void OnGetSelectiveReport(VHResponseInfo answer) => OnGetSelectiveReport(answer, false);
 
-    public void OnGetSelectiveReport(VHResponseInfo answer, bool reSendIfNull) { }
+    /// <param name="reSendIfNull">A report is due: ask once more if there is none yet.</param>
+    public void OnGetSelectiveReport(VHResponseInfo answer, bool reSendIfNull)
+    {
+        if (gm.verbose)
+            Log.Info("OnGetSelectiveReport ---------------------------------------> respInfo : " + answer.dataAsText);
+        if (answer.vhCode.code != 200 || answer.Read<BattleReport[]>() is not { } reports)
+            return;
+        ProcessReports([.. reports.OfType<PvpBattleReport>()], reSendIfNull);
+        ProcessReports([.. reports.OfType<PveBattleReport>()]);
+    }
 
-    public void ProcessReports(PvpBattleReport[] reports, bool reSendIfNull) { }
+    public void ProcessReports(PvpBattleReport[] reports, bool reSendIfNull)
+    {
+        int fresh = 0;
+        bool hasWon = false;
+        foreach (var report in reports.OrderBy(r => r.tD, StringComparer.Ordinal).Select(r => r.ToReportData()))
+        {
+            if (report.reportType == ReportType.RESURECT)
+                continue;
+            if (report.reportType == ReportType.INTERNAL)
+            {
+                if (gameData.AddReport(report))
+                    UpdateCityFromBattleReport(report);
+                continue;
+            }
+            if (!gameData.IsCity(report.toLoc) || !gameData.AddReport(report))
+                continue;
+            hasWon |= !report.isError && report.IWin;
+            Apply(report);
+            fresh++;
+        }
+        if (reports.Length > 0)
+            UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
+        else if (reSendIfNull)
+            After(2, ResendGetSelectiveReport);
+        if (hasWon)
+        {
+            if (gm.verbose)
+                Log.Info("new city captured => Send GetReport");
+            ResendGetSelectiveReport();
+            gm.synchronizer.RefreshMovementTo();
+        }
+        gm.skillsManager.InitSkillsFromTemples();
+        Announce(fresh);
+        gm.xpController.CheckXP();
+    }
 
-    public void ProcessReports(PveBattleReport[] reports) { }
+    void Apply(PvpBattleReportData report)
+    {
+        Utils.CalculateLocal(report);
+        UpdateCityFromBattleReport(report);
+        gameData.SetLastKnowArmiesByCityPosition(report.toLoc, report.armyAfterBattle, report.endDate);
+        if (report.fromArmyBefore > 1 && !report.isError)
+            UIEventManager.TriggerEvent(
+                Events.BattleReportNotification,
+                Json.Write(
+                    new
+                    {
+                        isVictory = report.hasWon,
+                        report.isAttack,
+                        cityLoc = report.toLoc,
+                    }
+                )
+            );
+        Count(report);
+        Utils.SetBattleReportAchievement(report);
+    }
+
+    static void Count(PvpBattleReportData report)
+    {
+        bool isTemple = TileTypes.IsTemple(report.toCityData?.type ?? 0);
+        if (!report.isAttack)
+            gm.gamePlayEventLiveOpsManager.AddValue("resistance", report.fromArmyBefore - report.fromArmyAfter);
+        else if (report.hasWon && !isTemple)
+        {
+            gm.dailyQuestManager.AddQuest("q2", 1);
+            gm.gamePlayEventLiveOpsManager.AddValue("conquest", 1);
+        }
+        if (isTemple && report.hasWon)
+            gm.vhTracking.SendDDNATracking(report.isAttack ? "winTemple" : "loseTemple");
+    }
+
+    public void UpdateCityFromBattleReport(PvpBattleReportData report)
+    {
+        if (report.reportType == ReportType.RESURECT)
+            return;
+        if (gameData.GetCity(report.toLoc) is not { } city)
+        {
+            Log.Warning("Cant refresh city with battle report");
+            return;
+        }
+        if (report.reportType == ReportType.ERROR)
+        {
+            // The army found no battle and has come home.
+            city.armyAmount += report.fromArmyBefore;
+            return;
+        }
+        if (report.reportType == ReportType.INTERNAL)
+            city.armyAmount = report.toArmyAfter;
+        else
+        {
+            city.level = report.toCityLevelAfter;
+            city.armyAmount = report.hasWon ? report.fromArmyAfter : report.toArmyAfter;
+            if (report.hasWon)
+                ChangeHands(city, report.fromPlayerData?._id);
+            else
+                city.player_id = city.isNeutral ? "" : report.toPlayerData?._id;
+        }
+        gameData.UpdateCity(city, true);
+        UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
+        UIEventManager.TriggerEvent(Events.RefreshTerritories);
+    }
+
+    static void ChangeHands(CityData city, string? winner)
+    {
+        gm.vhTracking.Track(VHTrackingManager.Tracker.All, city.isNeutral ? "FIRST_NEUTRAL" : "FIRST_PLAYER");
+        gm.gameGraphics.DisplayCaptureCity(city.worldPosition);
+        if (city.isNeutral && !city.isTemple)
+            city.cityType = TileTypes.OwnedCity;
+        city.player_id = winner;
+        city.dateChanged = Utils.dateNow;
+    }
+
+    public void ProcessReports(PveBattleReport[] reports)
+    {
+        var fresh = reports.OrderBy(r => r.tD, StringComparer.Ordinal).Where(r => gameData.AddPveReport(r.ToReportData())).ToList();
+        foreach (var report in fresh)
+            if (report.fW)
+                TakeLoot(report);
+        Announce(fresh.Count);
+    }
+
+    void TakeLoot(PveBattleReport report)
+    {
+        gm.rewardList.SetupRewardWithoutAnimation(new() { gold = report.fG.re });
+        var beaten = gm.pveManager.listCampPos.Values.LastOrDefault(camp => camp.isAlive && camp.level == report.mrd);
+        if (beaten == null)
+        {
+            UIEventManager.TriggerEvent(Events.AnimatedGold, $"{report.fG.re}");
+            return;
+        }
+        gm.pveManager.DestroyPveCamp(beaten.position);
+        gm.mapDrawer.RefreshMarauderListAfterSuccessfulAttack();
+        var at = Scene.Renderer.Camera.ToScreen(beaten.worldPos, Scene.Renderer.Size);
+        var gold = new HarvestManager.AmountAndLoc
+        {
+            amount = (long)report.fG.re,
+            locx = at.X,
+            locy = at.Y,
+        };
+        UIEventManager.TriggerEvent(Events.AnimatedGoldLoc, Json.Write(gold));
+    }
+
+    static void Announce(int reports)
+    {
+        gm.notifUI.AddNotification(Badges.BattleReport, reports);
+        gm.uiManager.UpdateBrButton();
+    }
+
+    public void ResendGetSelectiveReport() =>
+        gm.httpService.SendRequest(VHApi.GetSelectiveReport(gameData.player._id, gameData.GetLastReportDate()), OnGetSelectiveReport, VHService.Base);
 }

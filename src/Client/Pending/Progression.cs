@@ -45,7 +45,7 @@ public sealed class HarvestManager : Component
     /// <summary>What was won, and where on the window, in pixels.</summary>
     public sealed class AmountAndLoc
     {
-        public int amount;
+        public long amount;
         public float locx,
             locy,
             locz;

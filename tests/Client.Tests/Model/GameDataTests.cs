@@ -31,7 +31,7 @@ public sealed class GameDataTests : IDisposable
         var (mine, other) = (new Loc(1, 1), new Loc(2, 2));
         store.UpdateCity(TestStore.City(mine, "me", level: 7), true);
         store.UpdateCity(TestStore.City(other, "me", level: 7), true);
-        test.hub.actionController.clickedCity = store.GetCity(mine)!;
+        test.hub.actionController.currentCity = store.GetCity(mine);
         test.hub.actionController.isLevelingUp = true;
         store.UpdateCity(TestStore.City(mine, "me", level: 3), true);
         store.UpdateCity(TestStore.City(other, "me", level: 3), true);

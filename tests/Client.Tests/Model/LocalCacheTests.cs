@@ -91,7 +91,7 @@ public sealed class LocalCacheTests : IDisposable
         Assert.False(store.AddReport(Report("b", 0)));
         Assert.False(store.AddReport(Report("", 0)));
         Assert.Equal("b a y", Reports);
-        Assert.Equal(Utils.dateNow.AddDays(-1), store.GetLastReportDate());
+        Assert.Equal(Utils.dateNow.AddDays(-1).AddMinutes(-10), store.GetLastReportDate());
     }
 
     [Fact]

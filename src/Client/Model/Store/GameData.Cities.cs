@@ -32,7 +32,7 @@ public sealed partial class GameData
         bool isMine = Utils.isMe(city.player_id);
         if (citiesData.TryGetValue(city.cubePosition, out var known))
         {
-            known.Take(city, keepLevel: IsLevelingUp(city));
+            known.Take(city, keepLevel: hub.actionController.IsGrowing(known));
             if (isMine && updateArmy)
                 known.armyAmount = city.armyAmount;
         }
@@ -50,7 +50,4 @@ public sealed partial class GameData
         player.cities.Add(city.cubePosition);
         regions.RefreshMyRegions(false);
     }
-
-    /// <summary>While the player buys levels one after the other, the server is behind.</summary>
-    bool IsLevelingUp(CityData city) => hub.actionController is { isLevelingUp: true } action && action.clickedCity?._id == city._id;
 }

@@ -16,9 +16,12 @@ public sealed partial class GameData
 
     public List<PveBattleReportData>? GetPveBattleReports() => pveBattleReport.Count > 0 ? [.. pveBattleReport] : null;
 
+    /// <summary>Several battles may end together and one report be lost on the way: a known one is refused, a missing one is not missed.</summary>
+    static readonly TimeSpan reportOverlap = TimeSpan.FromMinutes(10);
+
     /// <summary>From which date on the server is asked for reports.</summary>
     public DateTime GetLastReportDate() =>
-        pvpBattleReport is [var newest, ..] ? newest.endDate : DateTime.SpecifyKind(DateTime.FromOADate(0), DateTimeKind.Utc);
+        pvpBattleReport is [var newest, ..] ? newest.endDate - reportOverlap : DateTime.SpecifyKind(DateTime.FromOADate(0), DateTimeKind.Utc);
 
     /// <summary>Remembers the army seen in a city.</summary>
     public void SetLastKnowArmiesByCityPosition(Loc position, long army, DateTime endDate)
