@@ -4,12 +4,13 @@ using Vardholm.LocalServer;
 
 namespace Vardholm.Game;
 
-/// <summary>The real client against a real local server of its own, without a window. Time runs as fast as the clock on the wall.</summary>
+/// <summary>The real client against a real local server of its own, without a window.</summary>
 public sealed class LiveGame : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("vardholm-game");
     readonly Stopwatch watch = Stopwatch.StartNew();
     readonly ServerOptions options;
+    readonly FastClock clock = new();
     double last;
 
     public LiveGame(HttpMessageHandler? wire = null)
@@ -21,6 +22,7 @@ public sealed class LiveGame : IDisposable
             Seed = 1,
             Port = FreePorts(),
             DeveloperMode = true,
+            Clock = clock,
         };
         Server = Start(options);
         Files = new(folder.FullName);
@@ -34,6 +36,12 @@ public sealed class LiveGame : IDisposable
     public List<string> Logged { get; } = [];
     public GameManager Hub => GameManager.instance!;
 
+    /// <summary>How much faster time runs than on the wall, for client and server alike.</summary>
+    public double Speed
+    {
+        set => clock.Speed = value;
+    }
+
     /// <summary>Frames until something has come about.</summary>
     public void Until(Func<bool> done, double seconds = 60)
     {
@@ -42,13 +50,13 @@ public sealed class LiveGame : IDisposable
             Assert.True(watch.Elapsed.TotalSeconds < end, "It never came.\n" + string.Join('\n', Logged.TakeLast(40)));
             Thread.Sleep(2);
             double now = watch.Elapsed.TotalSeconds;
-            Scene.Step(now - last, DateTime.UtcNow);
+            Scene.Step((now - last) * clock.Speed, clock.Now);
             last = now;
         }
     }
 
     /// <summary>One frame that lasts as long as the test wants.</summary>
-    public void Step(double seconds) => Scene.Step(seconds, DateTime.UtcNow);
+    public void Step(double seconds) => Scene.Step(seconds, clock.Now);
 
     public void Load() => Until(() => Hub.gameInfo.GameIsLoaded);
 
@@ -70,4 +78,24 @@ public sealed class LiveGame : IDisposable
     static int FreePorts() => Random.Shared.Next(5000, 15000) * 4;
 
     void Note(string text, LogType1 type) => Logged.Add($"{type}: {text}");
+
+    sealed class FastClock : TimeProvider
+    {
+        readonly Lock turn = new();
+        DateTimeOffset wall = DateTimeOffset.UtcNow,
+            now = DateTimeOffset.UtcNow;
+
+        public double Speed { get; set; } = 1;
+        public DateTime Now => GetUtcNow().UtcDateTime;
+
+        public override DateTimeOffset GetUtcNow()
+        {
+            lock (turn)
+            {
+                var passed = DateTimeOffset.UtcNow - wall;
+                wall += passed;
+                return now += passed * Speed;
+            }
+        }
+    }
 }

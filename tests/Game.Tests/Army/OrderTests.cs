@@ -1,0 +1,100 @@
+using Vardholm.Client;
+using Vardholm.Rules;
+
+namespace Vardholm.Game.Tests;
+
+/// <summary>The player's orders, given as the screens give them, against the real server.</summary>
+public sealed class OrderTests : IDisposable
+{
+    readonly LiveGame game = new();
+    readonly ActionController orders;
+
+    public OrderTests()
+    {
+        game.Load();
+        orders = game.Hub.actionController;
+        game.Until(() => Hub.fsmController.IsInState("NeutralState"));
+        game.Speed = 20;
+    }
+
+    public void Dispose() => game.Dispose();
+
+    GameManager Hub => game.Hub;
+    GameData Store => Hub.gameData;
+    CityData Home => Store.GetCity(Store.player.mainCityLoc)!;
+
+    /// <summary>The nearest city that nobody owns.</summary>
+    CityData Neutral =>
+        Hex.Area(Home.cubePosition, 40)
+            .Select(Store.GetCity)
+            .OfType<CityData>()
+            .Where(city => city.isNeutral && !city.isTemple && city.IsVisible())
+            .MinBy(city => city.cubePosition.StepsTo(Home.cubePosition))!;
+
+    void Enter(string state) => game.Until(() => Hub.fsmController.IsInState(state), 10);
+
+    void ChooseTarget(CityData from, CityData to)
+    {
+        orders.ClicOnTile(from.cubePosition, true);
+        Enter("CityRing");
+        Hub.fsmController.SetTrigger(Triggers.AttackButton);
+        Enter("ChooseTarget");
+        orders.ClicOnTile(to.cubePosition, true);
+        Enter("ConfirmAttack");
+    }
+
+    void Send(long soldiers)
+    {
+        Hub.fsmController.SetTrigger(Triggers.AttackButton);
+        Enter("LaunchAttack");
+        var order = new PreMovementPvp
+        {
+            fC = orders.currentCity!._id,
+            tC = orders.currentTargetCity!._id,
+            fA = soldiers,
+            length = orders.currentPath!.Length,
+            path = HexPath.Reduce(orders.currentPath),
+        };
+        orders.CreateMovement(order, soldiers);
+        Enter("NeutralState");
+    }
+
+    [Fact]
+    public void A_city_grows_is_scouted_and_conquered()
+    {
+        var (home, target) = (Home, Neutral);
+        int level = home.level;
+        double gold = Store.player.gold;
+        orders.ClicOnTile(home.cubePosition, true);
+        Enter("CityRing");
+        orders.OnClickLevelUpButton();
+        orders.OnClickLevelUpButton();
+        Assert.Equal(level + 2, home.level);
+        game.Until(() => !orders.IsGrowing(home));
+        Assert.Equal(level + 2, home.level);
+        Assert.InRange(Store.player.gold, gold - ActionController.GetPrice(level, 2) - 1, gold);
+        Hub.fsmController.SetTrigger(Triggers.ExitClick);
+        Enter("NeutralState");
+
+        ChooseTarget(home, target);
+        Send(1);
+        Assert.Equal(1, orders.movementsHandler.MyAttackCount);
+        game.Until(() => Store.pvpBattleReport.Count == 1);
+        var seen = Store.pvpBattleReport[0];
+        Assert.Equal((target.cubePosition, 1), (seen.toLoc, seen.fromArmyBefore));
+        Assert.Equal(0, orders.movementsHandler.Count);
+
+        ChooseTarget(home, target);
+        long army = (long)home.armyAmount - 5;
+        var expected = Utils.CalculateTravelTimeSpan(orders.currentPath!.Length, army, false);
+        Send(army);
+        Assert.InRange(home.armyAmount, 4, 8);
+        var march = Assert.Single(Store.dataMovements.from.Values);
+        var time = WireDate.Read(march.toDate) - WireDate.Read(march.fromDate);
+        Assert.InRange((time - expected).TotalSeconds, -.01, .01);
+        game.Until(() => Utils.isMe(target.player_id));
+        Assert.Contains(target.cubePosition, Store.player.cities);
+        Assert.Equal(2, Hub.notifUI[Badges.BattleReport]);
+        Assert.Equal(Store.pvpBattleReport[0].fromArmyAfter, (long)target.armyAmount);
+    }
+}
