@@ -19,7 +19,7 @@ public sealed class ReportIntakeTests : IDisposable
         store.Settle();
     }
 
-    int News => store.hub.notifUI[Badges.BattleReport];
+    int News => store.hub.notifUI.GetNotification(Badges.BattleReport);
 
     static PvpBattleReport Report(
         string id,

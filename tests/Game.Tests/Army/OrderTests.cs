@@ -94,7 +94,7 @@ public sealed class OrderTests : IDisposable
         Assert.InRange((time - expected).TotalSeconds, -.01, .01);
         game.Until(() => Utils.isMe(target.player_id));
         Assert.Contains(target.cubePosition, Store.player.cities);
-        Assert.Equal(2, Hub.notifUI[Badges.BattleReport]);
+        Assert.Equal(2, Hub.notifUI.GetNotification(Badges.BattleReport));
         Assert.Equal(Store.pvpBattleReport[0].fromArmyAfter, (long)target.armyAmount);
     }
 }
