@@ -114,7 +114,11 @@ public sealed partial class CamController : Component
         SetFocus();
     }
 
-    void Look() => Renderer.Camera = new(place + MapView.Forward * dist, MapView.Forward, MapView.FieldOfView * MathF.PI / 180, near, far);
+    void Look()
+    {
+        Renderer.Camera = new(place + MapView.Forward * dist, MapView.Forward, MapView.FieldOfView * MathF.PI / 180, near, far);
+        Scene.Stale = true;
+    }
 
     /// <summary>Tells what the eye looks at, once that has changed enough.</summary>
     void SetFocus()
