@@ -24,12 +24,6 @@ public sealed class TemplierPanelScript : Component
     public void Init() { }
 }
 
-/// <summary>The card on a foreign city.</summary>
-public sealed class CityInfosPanel : Component
-{
-    public void Setup(CityData cData) { }
-}
-
 /// <summary>The banner that drops onto a chosen target.</summary>
 public sealed class TargetCityScript(Vector3 place) : Component
 {

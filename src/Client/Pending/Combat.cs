@@ -35,13 +35,16 @@ public sealed class ConfirmAttackPanel : Component
 
 public sealed class BatailleRapportPanel : Component
 {
-    /// <summary>A battle in detail, once one is opened.</summary>
-    public CompleteBattleReport? cbr;
+    /// <summary>A battle and a scout's report in detail, once one is opened.</summary>
+    public CompleteBattleReport? cbr,
+        cbrScout;
 
     public void CreatePool() { }
 }
 
 public sealed class CompleteBattleReport : Component
 {
+    public void BuildCompleteReport(PvpBattleReportData br) { }
+
     public void QuitBattleReport() => Node.Active = false;
 }

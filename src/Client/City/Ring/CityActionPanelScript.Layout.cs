@@ -13,26 +13,18 @@ partial class CityActionPanelScript
         powerScoutButton = new("spyglass", 104, Theme.Blue, "VH_RING_SCOUT") { Name = "PowerScout" },
         regroupButton = new("regroup", 104, Theme.Blue, "VH_RING_REGROUP") { Name = "Regroup" },
         infoButton = new("info", 92, Theme.Walnut, "VH_RING_INFO") { Name = "CityInfo", Sound = Sounds.EachTap };
-    readonly Label lvlRequireTxt = new()
-    {
-        Style = Theme.Light.At(26),
-        Align = .5f,
-        Lines = 2,
-        Margin = 12,
-    };
-    readonly Plate lvlRequire = new() { Width = 200 };
+    readonly MapNote lvlRequireTxt = new(200);
 
     public Widget Layout()
     {
         UpgradeBtn.Price.Sprites = ["gold"];
         UpgradeBtn.Price.Active = true;
         powerScoutButton.Price.Sprites = regroupButton.Price.Sprites = ["sapphire"];
-        lvlRequire.Add(lvlRequireTxt);
         ring.Stand(head, new System.Numerics.Vector2(0, -MapRing.Radius - 44));
         ring.Stand(UpgradeBtn, -High);
         ring.Stand(AttackBtn, High);
         ring.Stand(powerScoutButton, -Low);
-        ring.Stand(lvlRequire, Low);
+        ring.Stand(lvlRequireTxt, Low);
         ring.Stand(regroupButton, Low);
         ring.Stand(infoButton, 180);
         ring.Add(this);

@@ -58,7 +58,7 @@ public sealed partial class CityActionPanelScript : Component
     public void SetUpPos(CityData city)
     {
         this.city = city;
-        head.Show(city);
+        head.Show(city, Theme.Mine);
         UpgradeBtn.Active = !city.isTemple;
         Refresh(city);
         ring.Open(city.worldPosition);
@@ -108,13 +108,13 @@ public sealed partial class CityActionPanelScript : Component
             regroup ? (0, 1)
             : power ? (-50, withoutRegroup)
             : (0, withoutPower);
-        (powerScoutButton.Active, regroupButton.Active, lvlRequire.Active) = (power, regroup, power && !regroup);
+        (powerScoutButton.Active, regroupButton.Active) = (power, regroup);
+        lvlRequireTxt.Text = power && !regroup ? Utils.texts.Format("VH_RING_REGROUP_FROM", regroupLevel) : "";
         if (!power)
             return;
         var orders = hub.actionController;
         powerScoutButton.Interactable = !orders.powerScoutForceOff;
         regroupButton.Interactable = !orders.powerGroupForceOff;
-        lvlRequireTxt.Text = Utils.texts.Format("VH_RING_REGROUP_FROM", regroupLevel);
         ShowPrice(powerScoutButton, GameSettings.powerScoutPrice, commander);
         ShowPrice(regroupButton, GameSettings.powerGroupPrice, commander);
     }

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Vardholm.Client;
 
 /// <summary>Whose city it is: banner, name, owner, army and level, on a plate above the city that was tapped.</summary>
@@ -31,10 +33,12 @@ public sealed class CityHead : Stack
             Active = false,
         };
 
-    public void Show(CityData city)
+    /// <param name="whose">The colour of the owner.</param>
+    public void Show(CityData city, SKColor whose)
     {
+        Level.Face = Ramp.Of(whose);
         CityName.Text = city.name;
-        Owner.Text = city.GetPlayer is { } owner ? Markup.Plain(owner.username) : Utils.Text("VH_NEUTRAL");
+        Owner.Text = city.GetPlayer is { } owner ? Markup.Plain(owner.username) : "";
         flag.Standard = city.GetPlayer?.GetStandard() ?? Standard.Of([]);
         (Level.Active, Temple.Active) = (!city.isTemple, city.isTemple);
         Level.Level = city.level;

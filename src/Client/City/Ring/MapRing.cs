@@ -10,14 +10,17 @@ public sealed class MapRing : Panel
 {
     /// <summary>From the place to the middle of each button.</summary>
     public const float Radius = 236;
-    const float HalfWide = 344,
-        HalfHigh = 384;
+    static readonly Vector2 half = new(344, 376);
 
-    readonly List<(Widget Widget, Vector2 Offset)> places = [];
+    /// <summary>What the ring leaves free at the upper left and lower right edges of the window: room for the HUD's buttons.</summary>
+    static readonly Vector2 before = new(96, 84),
+        behind = new(96, 0);
+
+    readonly Dictionary<Widget, Vector2> places = [];
 
     public MapRing()
     {
-        (Width, Height, Anchor) = (2 * HalfWide, 2 * HalfHigh, Anchor.TopLeft);
+        (Width, Height, Anchor) = (2 * half.X, 2 * half.Y, Anchor.TopLeft);
         Active = false;
         Add(new Follower());
     }
@@ -32,7 +35,7 @@ public sealed class MapRing : Panel
         set => Set(ref field, value);
     } = (0, 1);
 
-    /// <summary>Puts a button on the ring.</summary>
+    /// <summary>Puts a button on the ring, or to another place on it.</summary>
     /// <param name="degrees">From the top, clockwise.</param>
     public void Stand(Widget button, float degrees)
     {
@@ -42,8 +45,13 @@ public sealed class MapRing : Panel
 
     public void Stand(Widget widget, Vector2 offset)
     {
-        places.Add((widget, offset));
-        Add(widget);
+        if (places.TryAdd(widget, offset))
+            Add(widget);
+        else if (places[widget] != offset)
+        {
+            places[widget] = offset;
+            Refit();
+        }
     }
 
     protected override void Place(Vector2 size)
@@ -70,17 +78,27 @@ public sealed class MapRing : Panel
         Brush.Line(c, ring, 9, Theme.Gold.Light, Theme.Gold.Dark);
     }
 
-    void Follow()
-    {
-        if (Canvas is { } canvas)
-            Move = Scene!.Renderer.Camera.ToScreen(At, Scene.Renderer.Size) / canvas.Density - new Vector2(HalfWide, HalfHigh);
-    }
-
+    /// <summary>Grows out of a place. Where that is too near the edge of the window, the map comes to meet it.</summary>
     public void Open(Vector3 at)
     {
         At = at;
         Follow();
         this.RingOpens();
+        if (Canvas is not { } canvas)
+            return;
+        var window = new Vector2(canvas.Box.Width, canvas.Box.Height);
+        var middle = Seen(canvas);
+        var inside = Vector2.Clamp(middle, half + before, Vector2.Max(half + before, window - half - behind));
+        if (inside != middle)
+            GameManager.instance?.camController.SmoothBringTo(at, inside * canvas.Density);
+    }
+
+    Vector2 Seen(Canvas canvas) => Scene!.Renderer.Camera.ToScreen(At, Scene.Renderer.Size) / canvas.Density;
+
+    void Follow()
+    {
+        if (Canvas is { } canvas)
+            Move = Seen(canvas) - half;
     }
 
     sealed class Follower : Component

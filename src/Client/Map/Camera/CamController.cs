@@ -105,6 +105,14 @@ public sealed partial class CamController : Component
         });
     }
 
+    /// <summary>Glides until a place on the ground is seen at a point of the window.</summary>
+    public void SmoothBringTo(Vector3 ground, Vector2 pixel)
+    {
+        glide.InertiaClear();
+        var (from, way) = (place, ground - Ground(pixel));
+        Run(() => Animate(.3, Ease.OutCubic, t => Place(from + way * t)));
+    }
+
     Vector3 NewLocalPosition(Loc position) => Hex.World(position) + conf.cameraOffsetCenter;
 
     void Place(Vector3 target)

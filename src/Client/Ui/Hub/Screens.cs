@@ -6,6 +6,7 @@ public static class Screens
     public static Node[] All() =>
         [
             new CityActionPanelScript().Layout(),
+            new CityInfosPanel().Layout(),
             new PlayerPanelScript().Layout(),
             new ParameterPanelScript().Layout(),
             new CreditsScript().Layout(),

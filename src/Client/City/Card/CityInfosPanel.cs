@@ -1,0 +1,154 @@
+namespace Vardholm.Client;
+
+/// <summary>The card round a city that is not the player's: what is known of it, scout, attack, details and the last report.</summary>
+public sealed partial class CityInfosPanel : Component
+{
+    /// <summary>Tiles from which a scout still finds the way, and seconds that he needs to saddle.</summary>
+    const int scoutRange = 75;
+    const float scoutRest = 3;
+
+    CityData? cityData,
+        scoutCity;
+    PvpBattleReportData? _pvpBattleReport;
+    double nextScout;
+
+    static GameManager hub => GameManager.instance!;
+    static GameData data => hub.gameData;
+
+    protected override void OnSetUp()
+    {
+        scoutButton.Clicked = OnClickScout;
+        attackButton.Clicked = () => hub.fsmController.SetTrigger(Triggers.AttackFromTarget);
+        infobtnGO.Clicked = () => hub.fsmController.SetTrigger(Triggers.OpenCityInformation);
+        reportButton.Clicked = onClickReport;
+    }
+
+    protected override void OnEnable()
+    {
+        UIEventManager.StartListening(Events.RefreshVisibleCities, RefreshCity);
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.CloseOtherCityInfo), Close);
+    }
+
+    protected override void OnDisable()
+    {
+        UIEventManager.StopListening(Events.RefreshVisibleCities, RefreshCity);
+        UIEventManager.StopListening(nameof(FSMEvents.EventsName.CloseOtherCityInfo), Close);
+    }
+
+    void Close(string _) => card.RingCloses();
+
+    public void Setup(CityData cData)
+    {
+        cityData = cData;
+        head.Show(cData, GetColor(cData));
+        head.Army.Text =
+            (data.lastKnownArmies.TryGetValue(cData.cubePosition, out var seen) ? NumberFormat.Format(seen.armyAmountInfo) : "?") + " <sprite=0>";
+        scoutCity = CanScout(cData.cubePosition);
+        scoutButton.Blocked = scoutCity == null;
+        var refusal = WhyNoAttack(cData);
+        (scoutButton.Active, attackButton.Active) = (refusal == null, refusal == null);
+        reason.Text = refusal is { Length: > 0 } ? Utils.Text(refusal) : "";
+        FindReport(cData);
+        ShowWall(cData);
+        card.Open(cData.worldPosition);
+    }
+
+    /// <summary>Why nothing can be done against a city: a text's key, empty where none is needed; none when it can.</summary>
+    static string? WhyNoAttack(CityData city) =>
+        city.isMainCity ? "VH_CARD_MAIN"
+        : data.IsInMyClan(city.player_id ?? "") ? "VH_CARD_ALLY"
+        : !city.isTemple && city.GetPlayer is { IsWatcherActive: true } ? "VH_CARD_GUARDED"
+        : data.player.IsWatcherActive ? "VH_CARD_GUARDING"
+        : hub.tutorialFSM.IsCurrentStateNull() ? null
+        : "";
+
+    /// <summary>Whose city it is, and how strong he is.</summary>
+    static SkiaSharp.SKColor GetColor(CityData city) =>
+        Relations.To(city) == Relation.Enemy ? hub.gameGraphics.GetEnemyColorDiff(city) : hub.gameGraphics.GetHexagonColor(city);
+
+    /// <summary>The nearest own city with a soldier to spare.</summary>
+    static CityData? CanScout(Loc target) =>
+        data
+            .player.cities.Where(at => at.StepsTo(target) <= scoutRange)
+            .OrderBy(at => (at - target).Square)
+            .ThenBy(at => at.X)
+            .ThenBy(at => at.Y)
+            .Select(data.GetCity)
+            .FirstOrDefault(city => city is { armyAmount: > 1 } && Utils.isMe(city.player_id));
+
+    void OnClickScout()
+    {
+        if (scoutCity is not { } from || cityData is not { } target)
+        {
+            hub.popup.Set(Utils.Text("VH_SCOUT_CITYFAR"), Utils.Text("VH_OK"), null, VHPopUpType.ERROR);
+            return;
+        }
+        if (Scene.Clock.Now < nextScout)
+            return;
+        nextScout = Scene.Clock.Now + scoutRest;
+        scoutButton.Wait.Start(scoutRest);
+        if (hub.pathController.GetPathFinding(from.cubePosition, target.cubePosition, false) is not { } path)
+            return;
+        var scout = new PreMovementPvp
+        {
+            fC = from._id,
+            tC = target._id,
+            fA = 1,
+            path = Utils.ReducePath(path),
+            length = path.Length,
+        };
+        hub.actionController.CreateMovement(scout, 1);
+    }
+
+    /// <summary>The city may have changed hands, even to the player.</summary>
+    void RefreshCity(string _)
+    {
+        if (cityData == null || data.GetCity(cityData.cubePosition) is not { } now)
+            return;
+        cityData = now;
+        if (Utils.isMe(now.player_id))
+            hub.fsmController.SetTrigger(Triggers.ExitClick);
+    }
+
+    /// <summary>The newest report on the city under its present owner.</summary>
+    void FindReport(CityData city)
+    {
+        _pvpBattleReport = data
+            .pvpBattleReport.OrderByDescending(report => report.endDate)
+            .FirstOrDefault(report =>
+                report.toLoc == city.cubePosition && report.toPlayerData is { } defender && (defender._id ?? "") == (city.player_id ?? "")
+            );
+        reportButton.Active = _pvpBattleReport != null;
+        card.Stand(infobtnGO, _pvpBattleReport == null ? 180 : -Low);
+    }
+
+    void onClickReport()
+    {
+        if (_pvpBattleReport is not { } report)
+            return;
+        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        hub.fsmController.SetTrigger(Triggers.OpenRapportCombat);
+        After(
+            .1,
+            () =>
+            {
+                var list = hub.uiManager.reportPanel;
+                (report.fromArmyBefore < 2 ? list?.cbrScout : list?.cbr)?.BuildCompleteReport(report);
+            }
+        );
+    }
+
+    /// <summary>Whoever takes a city again so soon learns nothing from its wall.</summary>
+    void ShowWall(CityData city)
+    {
+        var left = city.dateChanged.AddHours(GameSettings.cityWallHours) - Utils.dateNow;
+        bool counts = left > TimeSpan.Zero && !city.isMainCity && !city.isTemple && !Utils.isMe(city.player_id);
+        xpTimeLeft.Text = counts ? Utils.texts.Format("VH_CARD_WALL", Utils.FormatDate1Infos(left)) : "";
+    }
+
+    protected override void OnUpdate()
+    {
+        if (cityData != null)
+            ShowWall(cityData);
+    }
+}
