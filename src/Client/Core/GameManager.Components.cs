@@ -101,7 +101,7 @@ public sealed partial class GameManager
         Find(out watcherBtn);
         Find(out skillsSoldierRef, "Services");
         Find(out artRef, "Services");
-        movementPanel = uiManager?.movementPanel!;
+        Find(out movementPanel);
         Find(out popup, "OverrideCanvas");
         Find(out gamePlayEventLiveOpsManager, "Services");
         Find(out mapDrawer);

@@ -69,7 +69,6 @@ public static class GameScene
     {
         var manager = new UIManager
         {
-            movementPanel = new(),
             chatPanel = new(),
             progressiveBundleUIGButton = new(),
             templierPanel = new(),
@@ -98,14 +97,7 @@ public static class GameScene
                         .. Screens.All(),
                         Counters.FlyingGold(hud.Coins),
                         Counters.FlyingSapphires(hud.Stones),
-                        Node(
-                            "Panels",
-                            manager.movementPanel,
-                            manager.chatPanel,
-                            manager.progressiveBundleUIGButton,
-                            manager.templierPanel,
-                            manager.clanNotifPanel
-                        ),
+                        Node("Panels", manager.chatPanel, manager.progressiveBundleUIGButton, manager.templierPanel, manager.clanNotifPanel),
                     ],
                 },
                 new FloatingPopUp().Layout(),

@@ -81,7 +81,7 @@ public sealed class Synchronizer : Component
     public void RefreshMovementTo()
     {
         movmentsDeltaTime = Now + movmentsDelay;
-        var since = Json.Write(new { d = Utils.DateToString(Store.lastMvtTo) });
+        var since = BodyHelper.Object(("d", Utils.DateToString(Store.lastMvtTo)));
         Hub.httpService.SendRequest(VHApi.GetAllMovementToMyCitiesByIdPlayer(since), Take, VHService.Base);
 
         void Take(VHResponseInfo answer)

@@ -20,7 +20,6 @@ public sealed class ClosedScreens : Component
         (FSMEvents.EventsName.OpenMessagePanel, "VH_HUD_MAIL", "mail"),
         (FSMEvents.EventsName.OpenLeaderBoardPanel, "VH_HUD_SEASON", "leaderboard"),
         (FSMEvents.EventsName.OpenLootBoxPanel, "VH_HUD_CHESTS", "box-big"),
-        (FSMEvents.EventsName.OpenMvtAttPanel, "VH_HUD_ARMIES", "armies"),
         (FSMEvents.EventsName.OpenNewsPanel, "VH_HUD_NEWS", "news"),
         (FSMEvents.EventsName.OpenPlayerSheetPanel, "VH_HUD_PROFILE", "profile"),
         (FSMEvents.EventsName.OpenReportsPanel, "VH_HUD_REPORTS", "reports"),
@@ -31,7 +30,6 @@ public sealed class ClosedScreens : Component
         (FSMEvents.EventsName.OpenWatcherPanel, "VH_HUD_WATCHER", "watcher"),
         (FSMEvents.EventsName.OpenEventBundlePanel, "VH_HUD_SHOP", "bundle"),
         (FSMEvents.EventsName.OpenLevelUpPanel, "VH_HUD_LEVELUP", "level-up"),
-        (FSMEvents.EventsName.ShowTargetCityMessage, "VH_HUD_ATTACK", "attack"),
     ];
 
     readonly Dialog window = new()

@@ -80,3 +80,12 @@ public sealed class NotificationManager : Component
 {
     public void Initialize(string id, string name, string description) { }
 }
+
+public sealed class NoAdverts : IAdverts
+{
+    public bool Ready => false;
+
+    public Task<bool> Load(string placement) => Task.FromResult(false);
+
+    public Task<AdvertEnd> Show(string placement) => Task.FromResult(AdvertEnd.Failed);
+}

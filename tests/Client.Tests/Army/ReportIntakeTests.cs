@@ -54,7 +54,7 @@ public sealed class ReportIntakeTests : IDisposable
         Assert.Equal(("me", TileTypes.OwnedCity, 90), (target.player_id, target.cityType, (int)target.armyAmount));
         Assert.Equal(6 - GameSettings.cityLevelDecreaseOnBattleLost, target.level);
         Assert.Contains(place, store.me.cities);
-        Assert.Single(heard);
+        Assert.Equal("""{"isVictory":true,"isAttack":true,"cityLoc":{"x":12,"y":20}}""", Assert.Single(heard));
         Assert.Equal(2, News);
 
         target.armyAmount = 200;

@@ -11,6 +11,8 @@ public static class Screens
             new ParameterPanelScript().Layout(),
             new CreditsScript().Layout(),
             new ExitPanelScript().Layout(),
+            new SelectTargetPanel().Layout(),
+            new MovementPanel().Layout(),
             new ClosedScreens().Layout(),
         ];
 }

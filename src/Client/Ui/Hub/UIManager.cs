@@ -36,7 +36,7 @@ public sealed partial class UIManager : Component
     public ChatPanel? chatPanel;
     public ChatThumbnail? chatThumbnail;
     public ClanNotifPanel? clanNotifPanel;
-    public MovementPanel? movementPanel;
+    public MovementPanel? movementPanel => gm.movementPanel;
     public AchievementPanelScript? achievementPanel;
     public BatailleRapportPanel? reportPanel;
     public HeroTipsPanelScript? notifTipsPanel;

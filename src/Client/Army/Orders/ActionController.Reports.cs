@@ -60,17 +60,15 @@ public sealed partial class ActionController
         UpdateCityFromBattleReport(report);
         gameData.SetLastKnowArmiesByCityPosition(report.toLoc, report.armyAfterBattle, report.endDate);
         if (report.fromArmyBefore > 1 && !report.isError)
-            UIEventManager.TriggerEvent(
-                Events.BattleReportNotification,
-                Json.Write(
-                    new
-                    {
-                        isVictory = report.hasWon,
-                        report.isAttack,
-                        cityLoc = report.toLoc,
-                    }
-                )
-            );
+        {
+            var told = new NotificationPanel.VDNotif
+            {
+                isVictory = report.hasWon,
+                isAttack = report.isAttack,
+                cityLoc = new() { x = report.toLoc.X, y = report.toLoc.Y },
+            };
+            UIEventManager.TriggerEvent(Events.BattleReportNotification, Json.Write(told));
+        }
         Count(report);
         Utils.SetBattleReportAchievement(report);
     }

@@ -1,0 +1,59 @@
+namespace Vardholm.Client;
+
+/// <summary>Tells what to tap while an order is being prepared: the target, or the city to leave from.</summary>
+public sealed class SelectTargetPanel : Component
+{
+    /// <summary>Below what the player has.</summary>
+    const float Top = 130;
+
+    readonly Label msgTMP = new()
+    {
+        Name = "TargetMessage",
+        Style = Theme.HeadingLight,
+        Key = "VH_GAME_SELECTTARGETCITY",
+    };
+
+    public Widget Layout() =>
+        new Panel
+        {
+            Name = "SelectTargetPanel",
+            Anchor = Anchor.Top,
+            Active = false,
+            Components = [this, new Door(FSMEvents.EventsName.ShowTargetCityMessage, FSMEvents.EventsName.HideTargetCityMessage)],
+            Children = [new Column { Children = [new Stack { Height = Top }, new Plate { Children = [Message()] }] }],
+        };
+
+    Row Message() =>
+        new()
+        {
+            Margin = 20,
+            Gap = 20,
+            Children =
+            [
+                new Icon("target", 64),
+                msgTMP,
+                new Medallion("cross", 64)
+                {
+                    Name = "CancelOrder",
+                    Face = Theme.Walnut,
+                    Clicked = () => GameManager.instance!.fsmController.SetTrigger(Triggers.ExitClick),
+                },
+            ],
+        };
+
+    protected override void OnSetUp()
+    {
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.SetTargetCityMsg), SetTargetCityMessage);
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.SetFromCityMsg), SetFromCityMessage);
+    }
+
+    protected override void OnDestroy()
+    {
+        UIEventManager.StopListening(nameof(FSMEvents.EventsName.SetTargetCityMsg), SetTargetCityMessage);
+        UIEventManager.StopListening(nameof(FSMEvents.EventsName.SetFromCityMsg), SetFromCityMessage);
+    }
+
+    void SetTargetCityMessage(string _) => msgTMP.Key = "VH_GAME_SELECTTARGETCITY";
+
+    void SetFromCityMessage(string _) => msgTMP.Key = "VH_CITYDEPART";
+}
