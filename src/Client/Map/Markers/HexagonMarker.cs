@@ -35,9 +35,15 @@ sealed class HexagonMarker
 
     public bool IsShown => to > 0;
 
+    /// <summary>Shines: what is dull on parchment would drown in the grass.</summary>
     public SKColor Color
     {
-        set => material.Values["_MainColor"] = new Vector4(Vector3.Lerp(new Vector3(value.Red, value.Green, value.Blue) / 255, Vector3.One, .18f), 1);
+        set
+        {
+            var color = new Vector3(value.Red, value.Green, value.Blue) / 255;
+            var full = color / MathF.Max(color.X, MathF.Max(color.Y, color.Z));
+            material.Values["_MainColor"] = new Vector4(Vector3.Lerp(Vector3.Lerp(color, full, .7f), Vector3.One, .15f), 1);
+        }
     }
 
     /// <summary>Grows at a place, from nothing.</summary>
