@@ -9,23 +9,34 @@ static partial class Display
         "There is no display to open a window on. Start the game from a desktop session, or give DISPLAY the name of one. "
         + "Pictures of screens (--screen NAME --out FILE) and scripts (--headless) need none.";
 
-    public static bool Exists
+    static readonly Lazy<bool> exists = new(Look);
+
+    public static bool Exists => exists.Value;
+
+    static bool Look()
     {
-        get
+        if (!OperatingSystem.IsLinux())
+            return true;
+        try
         {
-            if (!OperatingSystem.IsLinux())
-                return true;
-            try
+            // A busy screen may turn the first caller away.
+            for (int tries = 0; tries < 5; tries++)
             {
                 nint display = Open(null);
                 if (display != 0)
+                {
                     Close(display);
-                return display != 0;
+                    return true;
+                }
+                if (string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
+                    return false;
+                Thread.Sleep(100);
             }
-            catch (DllNotFoundException)
-            {
-                return false;
-            }
+            return false;
+        }
+        catch (DllNotFoundException)
+        {
+            return false;
         }
     }
 

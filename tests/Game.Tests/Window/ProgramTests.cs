@@ -28,10 +28,10 @@ public sealed class ProgramTests : IDisposable
     }
 
     [WindowFact]
-    public void It_opens_shows_something_and_rests_when_nothing_moves()
+    public void It_opens_loads_and_rests_under_a_still_screen()
     {
         var (script, picture) = (Path.Combine(folder, "script.txt"), Path.Combine(folder, "first.png"));
-        File.WriteAllLines(script, [$"shot {picture}", "wait seconds 10", "measure 4"]);
+        File.WriteAllLines(script, [$"shot {picture}", "wait state NeutralState", "tap Settings", "wait seconds 5", "measure 4"]);
 
         var (code, said, complained) = Run(true, "--data", Path.Combine(folder, "data"), "--size", "800x450", "--script", script);
 
