@@ -8,7 +8,7 @@ namespace Vardholm.Client;
 /// </summary>
 public sealed partial class CityQuickPanel : Component
 {
-    const float armyEvery = 1,
+    const float updateEvery = 1,
         turnEachFrame = .1f;
 
     /// <summary>Seconds to fold or unfold.</summary>
@@ -18,7 +18,7 @@ public sealed partial class CityQuickPanel : Component
     public float sqrDistance = 100;
     bool isInitialized,
         compassVisible = true;
-    double nextArmyTmpUpdate,
+    double nextUpdate,
         timeAnim;
     float angle;
     CityData? named;
@@ -43,13 +43,13 @@ public sealed partial class CityQuickPanel : Component
     public void OnCityChange()
     {
         named = City;
-        cityNameTMP.Text = named?.name ?? "";
-        ShowArmy();
+        ShowCity();
     }
 
-    void ShowArmy()
+    void ShowCity()
     {
-        nextArmyTmpUpdate = Scene.Clock.Now + armyEvery;
+        cityNameTMP.Text = named?.name ?? "";
+        nextUpdate = Scene.Clock.Now + updateEvery;
         cityArmyTMP.Text = NumberFormat.Format(City?.armyAmount ?? 0) + " <sprite=0>";
     }
 
@@ -59,8 +59,8 @@ public sealed partial class CityQuickPanel : Component
             return;
         if (city != named)
             OnCityChange();
-        else if (Scene.Clock.Now >= nextArmyTmpUpdate)
-            ShowArmy();
+        else if (Scene.Clock.Now >= nextUpdate)
+            ShowCity();
         bool far = Vector3.DistanceSquared(hub.camController.focus, city.worldPosition) > sqrDistance;
         if (far != compassVisible && Scene.Clock.Now >= timeAnim)
             Fold(far);

@@ -37,6 +37,16 @@ public static partial class Utils
         : CheckThreeCarac(name) ? NameValidation.THREECARAC
         : NameValidation.OK;
 
+    /// <summary>The key of the text that tells what is wrong with a new name; empty when nothing is.</summary>
+    public static string NameFault(string name) =>
+        IsValidName(name) switch
+        {
+            NameValidation.OK => "",
+            NameValidation.THREECARAC => "VH_NAMECREATION_SAMECHAR",
+            NameValidation.BADCHARAC => "VH_NAMECREATION_SPECIALCHAR",
+            _ => "VH_NAMECREATION_TOOLONG",
+        };
+
     /// <summary>For new players and clans: the trimmed name, or "*SizeError*", "*SpecialSymbol*" or "*ThreeCaracters*".</summary>
     public static string CheckPseudoString(string pseudoStr)
     {

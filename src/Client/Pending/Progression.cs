@@ -12,6 +12,9 @@ public sealed class SkillsManager : Component
 
     public float GetSkillByTempleId(int skillDescriptionId, bool getTemplar = false) => 0;
 
+    /// <summary>Percent that templars add to a temple's skill.</summary>
+    public float GetTemplarBonusByID(int skillDescriptionId) => 0;
+
     public void InitSkillsFromTemples() { }
 }
 

@@ -12,6 +12,7 @@ public sealed class SeasonController : Component
 
     public bool IsBronze => myLeagueId == 0;
     public bool maraudersActive => MyLeague?.marauders ?? false;
+    public bool templarActive => MyLeague?.templar ?? false;
     public float woundedArmyMultiplicator => MyLeague?.woundedArmyPriceMultiplicator ?? 1;
 
     public LeagueScriptable myLeagueSO =>

@@ -158,7 +158,7 @@ sealed unsafe class Renderer : IRenderer
         try
         {
             target.Use();
-            Clear(SKColors.Transparent);
+            Clear(SKColor.Empty); // not white: colours are multiplied by their alpha
             room = target.Size;
             pass = Pass.Aside;
             Camera = camera;

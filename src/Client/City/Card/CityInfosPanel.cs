@@ -41,6 +41,7 @@ public sealed partial class CityInfosPanel : Component
     {
         cityData = cData;
         head.Show(cData, GetColor(cData));
+        Scene.First<CityInformationsPanel>(true)?.SetCityData(cData);
         head.Army.Text =
             (data.lastKnownArmies.TryGetValue(cData.cubePosition, out var seen) ? NumberFormat.Format(seen.armyAmountInfo) : "?") + " <sprite=0>";
         scoutCity = CanScout(cData.cubePosition);

@@ -32,6 +32,7 @@ public sealed partial class CityActionPanelScript : Component
     {
         foreach (var (name, listener) in Listeners)
             UIEventManager.StartListening(name, listener);
+        UpgradeBtn.Clicked = () => CityGrowth.Click(city!);
         AttackBtn.Clicked = OnClickAttack;
         powerScoutButton.Clicked = OnClickPowerScoot;
         regroupButton.Clicked = () => hub.actionController.PowerGroupPopUp();
@@ -59,6 +60,7 @@ public sealed partial class CityActionPanelScript : Component
     {
         this.city = city;
         head.Show(city, Theme.Mine);
+        Scene.First<CityInformationsPanel>(true)?.SetCityData(city);
         UpgradeBtn.Active = !city.isTemple;
         Refresh(city);
         ring.Open(city.worldPosition);
@@ -88,15 +90,9 @@ public sealed partial class CityActionPanelScript : Component
 
     void RefreshLevelUp(CityData city)
     {
-        bool isLocked = GameSettings.lockLevelUpOnAttack && hub.gameData.GetEnemyMovementCountToCity(city._id) > 0,
-            isPoor = me.gold < city.LevelUpCost;
         UpgradeBtn.Price.Text = NumberFormat.Format(city.LevelUpCost) + " <sprite=0>";
         UpgradeBtn.Interactable = !isUpgrading;
-        UpgradeBtn.Blocked = isLocked || isPoor;
-        UpgradeBtn.Clicked =
-            isLocked ? OnClickFakeUpgrade
-            : isPoor ? ExplainGold
-            : hub.actionController.OnClickLevelUpButton;
+        UpgradeBtn.Blocked = !CityGrowth.IsPossible(city);
     }
 
     void RefreshPower(CityData city)
@@ -156,17 +152,8 @@ public sealed partial class CityActionPanelScript : Component
         );
     }
 
-    void OnClickFakeUpgrade() => Explain(Utils.Text("VH_LOCKLEVELUP"), VHPopUpType.ERROR);
-
-    void OnclickFakeAttak() => Explain(Utils.Text("VH_POPUP_EMPTYCITY"), VHPopUpType.PLAYER, Utils.Text("VH_POPUP_EMPTYCITY"));
-
-    void ExplainGold()
-    {
-        double cost = city!.LevelUpCost;
-        Explain(Utils.texts.Format("VH_RING_POOR", NumberFormat.Format(cost), NumberFormat.Format(Math.Ceiling(cost - me.gold))), VHPopUpType.PLAYER);
-    }
-
-    static void Explain(string why, VHPopUpType kind, string title = "") => hub.popup.Set(why, Utils.Text("VH_OK"), null, kind, title, false);
+    static void OnclickFakeAttak() =>
+        hub.popup.Set(Utils.Text("VH_POPUP_EMPTYCITY"), Utils.Text("VH_OK"), null, VHPopUpType.PLAYER, Utils.Text("VH_POPUP_EMPTYCITY"));
 
     /// <summary>Each level bought makes the level jump; quick taps add up.</summary>
     void AddLevelUp(string _)

@@ -61,7 +61,7 @@ public sealed partial class MapDrawer
     /// <summary>From very far away only temples and the own cities are to be seen.</summary>
     bool IsDrawn(CityData city) => city.IsVisible() && (!IsInKingdomOverview() || city.isTemple || Utils.isMe(city.player_id));
 
-    MeshSO GetMeshSO(CityData city) => hub.citySkinDataBase.GetMeshSOFromSkinAndLevel(city.GetPlayer?.citySkinFamily ?? 0, city, lod >= minimap);
+    MeshSO GetMeshSO(CityData city) => hub.citySkinDataBase.GetMeshSO(city, lod >= minimap);
 
     void AddStanding(MeshSO mesh, Relation relation, System.Numerics.Matrix4x4 place) =>
         standing.Add(mesh.GetLodMesh(lod == 0 ? 0 : 1)!, relation, place);

@@ -68,6 +68,23 @@ public sealed record MapEffectLook(string Icon, Ramp Face, Vector3 Color, float 
         Rings = 3,
     };
 
+    /// <summary>A city has grown.</summary>
+    /// <param name="size">From 1, a village, to 4.</param>
+    public static MapEffectLook LevelUp(int size) =>
+        new("level-up", Theme.Yellow, new(1, .84f, .36f), 3)
+        {
+            Motes = 14 + 10 * size,
+            MoteTime = 1.7f,
+            Size = .13f + .03f * size,
+            Reach = 1.8f + .5f * size,
+            Rise = 5 + 1.5f * size,
+            Fall = 5 + size,
+            Spin = 1.2f,
+            Scatter = .3f,
+            RingTime = .7f,
+            Rings = size < 3 ? 2 : 3,
+        };
+
     static Mesh MakeMote()
     {
         const float above = 2; // lumps are cut off at the ground

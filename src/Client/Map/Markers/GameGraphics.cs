@@ -127,7 +127,7 @@ public sealed partial class GameGraphics : Component
     static float HexagonSize(MeshSO mesh, Matrix4x4 place) =>
         mesh.lodMesh[0].Radius * new Vector3(place.M11, place.M12, place.M13).Length() * 1.12f + .35f;
 
-    static MeshSO MeshOf(CityData city, bool far) => hub.citySkinDataBase.GetMeshSOFromSkinAndLevel(city.GetPlayer?.citySkinFamily ?? 0, city, far);
+    static MeshSO MeshOf(CityData city, bool far) => hub.citySkinDataBase.GetMeshSO(city, far);
 
     /// <summary>Tells whose a city is.</summary>
     public SKColor GetHexagonColor(CityData city) =>

@@ -109,20 +109,13 @@ public sealed partial class PlayerPanelManager : Component
                 hub!.popup.Set(Utils.Text("VH_NOSAPH_TEXT"), Utils.Text("VH_NOSAPH_BTN"), hub.uiManager.GoToShop, VHPopUpType.MONET, "", false);
                 return;
             }
-            var fault = Utils.IsValidName(newNameIF.Text);
-            if (fault == Utils.NameValidation.OK)
+            var fault = Utils.NameFault(newNameIF.Text);
+            if (fault == "")
             {
                 Send(newNameIF.Text);
                 return;
             }
-            Warn(
-                fault switch
-                {
-                    Utils.NameValidation.THREECARAC => "VH_NAMECREATION_SAMECHAR",
-                    Utils.NameValidation.BADCHARAC => "VH_NAMECREATION_SPECIALCHAR",
-                    _ => "VH_NAMECREATION_TOOLONG",
-                }
-            );
+            Warn(fault);
             newNameIF.Text = "";
         }
         newNameIF.Shakes();

@@ -8,6 +8,7 @@ public static class Scenery
     static readonly SKColor white = SKColors.White;
 
     /// <summary>Sky, hills and a building, in a golden frame.</summary>
+    /// <param name="building">An icon; none leaves the landscape empty.</param>
     public static void Place(SKCanvas c, SKRect r, string building, bool dusk = false, float radius = 12)
     {
         using var edge = Brush.Box(r, radius);
@@ -18,7 +19,8 @@ public static class Scenery
         Hill(c, r, .2f, .55f, .5f, new(0xff88b873), new(0xff4d7f45));
         Hill(c, r, .85f, .5f, .45f, new(0xff7bad68), new(0xff45763f));
         Hill(c, r, .5f, .7f, .75f, new(0xff86c24e), new(0xff3f7a2c));
-        Icons.Draw(c, building, r.MidX, r.MidY, r.Height * .98f);
+        if (building != "")
+            Icons.Draw(c, building, r.MidX, r.MidY, r.Height * .98f);
         c.Restore();
         Brush.Line(c, edge, 4, Theme.Outline);
         Brush.Line(c, Brush.Grow(r, -3), radius - 2, 2.5f, Theme.Gold.Light, Theme.Gold.Dark);

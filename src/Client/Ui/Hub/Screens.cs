@@ -7,6 +7,7 @@ public static class Screens
         [
             new CityActionPanelScript().Layout(),
             new CityInfosPanel().Layout(),
+            new CityInformationsPanel().Layout(),
             new PlayerPanelScript().Layout(),
             new ParameterPanelScript().Layout(),
             new CreditsScript().Layout(),

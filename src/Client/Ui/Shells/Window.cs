@@ -39,7 +39,11 @@ public class Window : Panel
     public string Title
     {
         get => title.Text;
-        set => title.Text = value;
+        set
+        {
+            title.Text = value;
+            Repaint(); // its plaque grows with it
+        }
     }
 
     public string TitleKey

@@ -13,9 +13,14 @@ public sealed class Hint : Component
     public string Title { get; set; } = "";
     public string Text { get; set; } = "";
 
+    /// <summary>The text by its key.</summary>
+    public string Key { get; set; } = "";
+
+    string Says => Key == "" ? Text : Scene.Texts[Key];
+
     protected override void OnUpdate()
     {
-        if (!((Control)Node).Hovered || Text == "")
+        if (!((Control)Node).Hovered || Says == "")
             Hide();
         else if (since == 0)
             since = Scene.Clock.Now;
@@ -32,7 +37,7 @@ public sealed class Hint : Component
         shown = new Tooltip
         {
             Title = Title,
-            Text = Text,
+            Text = Says,
             Anchor = Anchor.TopLeft,
         };
         var size = shown.Measure(canvas.Box.Width);

@@ -1,13 +1,20 @@
+using SkiaSharp;
+
 namespace Vardholm.Client;
 
 /// <summary>The looks of a city as it grows, one for each 25 levels, and one for all of them from afar.</summary>
-public sealed class CitySkinSO(string skinName, IReadOnlyList<MeshSO> cities, MeshSO lodCity)
+/// <param name="id">Also its place in the catalogue.</param>
+public sealed class CitySkinSO(string skinName, IReadOnlyList<MeshSO> cities, MeshSO lodCity, int id = 0)
 {
     const int levelsEach = 25;
 
+    public int id { get; } = id;
     public string skinName { get; } = skinName;
     public IReadOnlyList<MeshSO> cities { get; } = cities;
     public MeshSO lodCity { get; } = lodCity;
+
+    /// <summary>Behind its picture in lists.</summary>
+    public SKColor skinBgColor { get; init; } = Theme.Walnut.Mid;
 
     public MeshSO GetMeshSOFromLevel(int level, bool lod) => lod ? lodCity : cities[Math.Clamp(level / levelsEach, 0, cities.Count - 1)];
 }

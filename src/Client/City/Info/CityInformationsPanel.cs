@@ -1,0 +1,196 @@
+using SkiaSharp;
+
+namespace Vardholm.Client;
+
+/// <summary>
+/// All that is known of one city or temple, beside the map: picture, owner, defence and what it yields. The player's own cities grow here
+/// too, and get new names and looks.
+/// </summary>
+public sealed partial class CityInformationsPanel : Component
+{
+    readonly CityRenamePanel rename = new();
+    bool isInit;
+
+    static GameManager hub => GameManager.instance!;
+    static GameData data => hub.gameData;
+
+    /// <summary>The city shown: whoever opens the panel sets it before.</summary>
+    public CityData? cityData { get; private set; }
+
+    PlayerData? playerData => cityData?.GetPlayer;
+
+    public void SetCityData(CityData city) => cityData = city;
+
+    protected override void OnSetUp()
+    {
+        window.Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick);
+        cityInfoLvlUpBTN.Clicked = OnClickLevelUp;
+        cityRenameBTN.Clicked = () => rename.Open(cityData!);
+        citySkinBTN.Clicked = () => Ways.Open(Triggers.OpenCusto);
+        bookmarkGO.Clicked = () => Ways.Open(Triggers.OpenBookmark);
+        moveMainCityBTN.Clicked = OnClickMoveMainCity;
+        playerSheetBtn.Clicked = OpenPlayerSheet;
+        rename.Renamed = Initialize;
+    }
+
+    protected override void OnCreate() => hub.uiManager.cityInfoPanel = Node;
+
+    protected override void OnEnable() => Initialize();
+
+    protected override void OnDisable() => rename.Close();
+
+    /// <summary>Shows the city as it is now.</summary>
+    public void Initialize()
+    {
+        if (cityData is not { } city)
+            return;
+        var relation = Relations.To(city);
+        window.Title = city.name;
+        ShowHeader(city, relation);
+        ShowOwner(city, relation);
+        ShowDefence(city, relation == Relation.Own, relation == Relation.Ally);
+        (cityInfoGO.Active, templeInfoGO.Active) = (!city.isTemple, city.isTemple);
+        if (city.isTemple)
+        {
+            hub.tutorialController.TempleTutorial();
+            ShowTemple(city);
+        }
+        else
+            ShowFigures(city, relation == Relation.Own);
+        isInit = true;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isInit && cityData is { } city && cityInfoLvlUpBTN.Active)
+            cityInfoLvlUpBTN.Blocked = !CityGrowth.IsPossible(city);
+    }
+
+    void ShowHeader(CityData city, Relation relation)
+    {
+        bool isMine = relation == Relation.Own && !city.isTemple;
+        if (city.isTemple)
+            cityIMG.SetImageForTemple();
+        else
+            cityIMG.SetImage(city);
+        levelImg.Active = !city.isTemple;
+        levelImg.Level = city.level;
+        levelImg.Face = Ramp.Of(ColorOf(relation));
+        (cityRenameBTN.Active, citySkinBTN.Active, moveMainCityBTN.Active) = (isMine, isMine, isMine && !city.isMainCity);
+        bookmarkGO.Active = data.player.level >= GameSettings.bookmarkRewardLevel || hub.seasonController.myLeagueId > 0;
+        (cityKPTMP.Parent as Widget)!.Active = !city.isTemple;
+        cityKPTMP.Text =
+            $"{NumberFormat.Format(city.KingdomPoint)} <sprite=0>" + (isMine ? Gain(city.KingdomPointNextlevel - city.KingdomPoint) : "");
+    }
+
+    static string Gain(double more) => $" <color=#AEE86F>(+{NumberFormat.Format(more)})";
+
+    static SKColor ColorOf(Relation relation) =>
+        relation switch
+        {
+            Relation.Own => Theme.Mine,
+            Relation.Ally => Theme.Ally,
+            Relation.Enemy => Theme.Enemy,
+            _ => Theme.Neutral,
+        };
+
+    void ShowOwner(CityData city, Relation relation)
+    {
+        var owner = city.isNeutral ? null : playerData;
+        playerEtendard.Standard = owner?.GetStandard() ?? Standard.Of([]);
+        playerLevelTMP.Level = owner?.level ?? 1;
+        playerPlayerNameTMP.Text = owner == null ? Utils.Text("VH_NEUTRAL") : Markup.Plain(owner.username);
+        playerPlayerNameTMP.Style = Theme.Strong.In(owner == null ? Theme.InkSoft : ColorOf(relation));
+        playerClanTMP.Text = ClanOf(owner);
+        playerKPTMP.Text = owner == null ? "" : NumberFormat.Format(Math.Floor(owner.valorPoint)) + " <sprite=0>";
+        playerSheetBtn.Active = owner != null && relation != Relation.Own;
+    }
+
+    static string ClanOf(PlayerData? owner) => owner is { IsInClan: true } ? Markup.Plain(owner.clanName) : Utils.Text("VH_LONECAT");
+
+    /// <summary>Of the own cities all is known, of clan-mates' only the wall, of others what a scout has seen.</summary>
+    void ShowDefence(CityData city, bool isMine, bool isAlly)
+    {
+        double army = 0,
+            bonus = 0;
+        if (isMine)
+        {
+            var skills = hub.skillsManager;
+            army = city.armyAmount;
+            bonus = skills.GetSkillByTempleId(Skills.Guardian, true) + skills.GetSkill(Skills.Guardian);
+            defArmyTMP.Text = Utils.texts.Format("VH_CITY_ARMY_BONUS", NumberFormat.Format(army), $"{NumberFormat.FormatLong(bonus)}%");
+        }
+        else if (isAlly)
+            defArmyTMP.Text = Utils.texts.Format("VH_CITY_ARMY", "?");
+        else if (data.lastKnownArmies.TryGetValue(city.cubePosition, out var seen))
+        {
+            army = seen.armyAmountInfo;
+            var age = DateTime.TryParse(seen.dateInfo, out _) ? Utils.FormatDate2Infos(Utils.dateNow - WireDate.Read(seen.dateInfo)) : "";
+            defArmyTMP.Text = Utils.texts.Format("VH_CITY_SCOUTED", NumberFormat.Format(army), age);
+        }
+        else
+            defArmyTMP.Text = Utils.texts.Format("VH_CITY_UNSCOUTED", Utils.Text("VH_NEVER"));
+        double total = army * (1 + bonus * .01) + (city.isTemple ? 0 : city.Wall + army * city.Defense);
+        defTitleTMP.Text = Utils.Text(isMine ? "VH_TOTALDEFENSE" : "VH_ESTIMATEDDEFENSE");
+        defTotalArmyTMP.Text = NumberFormat.Format(total) + " <sprite=0>";
+    }
+
+    void ShowFigures(CityData city, bool isMine)
+    {
+        long defence = (long)city.DefenseInPercent,
+            better = (long)city.DefenseInPercentNextLevel - defence;
+        var hour = Utils.Text("VH_PERHOUR");
+        cityInfoWallTMP.Show(NumberFormat.Format(city.Wall), More(city.WallNextLevel - city.Wall));
+        cityInfoDefTMP.Show($"{NumberFormat.FormatLong(defence)}%", isMine ? $"+{better}%" : "");
+        cityInfoArmyTMP.Show(NumberFormat.Format(city.ArmyProdPerHour) + hour, More(city.ArmyProdPerHourNextLevel - city.ArmyProdPerHour));
+        cityInfoGoldTMP.Show(NumberFormat.Format(city.GoldProdPerHour) + hour, More(city.GoldProdPerHourNextLevel - city.GoldProdPerHour));
+        (cityNextLevelTMP.Active, cityInfoLvlUpBTN.Active) = (isMine, isMine);
+        cityNextLevelTMP.Text = Utils.texts.Format("VH_CITY_GAINS", city.level + 1);
+        cityInfoLvlUpBTN.Text = $"{Utils.Text("VH_CITY_LEVELUP")}  {NumberFormat.Format(city.LevelUpCost)} <sprite=gold>";
+        cityInfoLvlUpBTN.Blocked = !CityGrowth.IsPossible(city);
+
+        string More(double gain) => isMine ? "+" + NumberFormat.Format(gain) : "";
+    }
+
+    void ShowTemple(CityData city)
+    {
+        int skill = SkillDatabase.GetSkillFromTempleType(city.templeType);
+        double bonus = GameSettings.templeBonus * Math.Round(SkillDatabase.GetMultiplicator(skill));
+        float templar = hub.skillsManager.GetTemplarBonusByID(skill);
+        templeInfoBonusIMG.Name = SkillDatabase.skillIcone[skill];
+        templeSkill.Text = SkillDatabase.GetName(skill);
+        templeInfoBonusTMP.Text = $"+{bonus}%" + (templar > 0 ? $" <color=#3B7417>(+{templar}%)" : "");
+        templierIconBonus.Grey = templar <= 0;
+        buyTemplierBtn.Clicked = () => OpenTemplierPanel(skill);
+        buyTemplierBtn.Active = hub.seasonController.templarActive;
+        templeInfoClanTMP.Text = city.isNeutral ? Utils.Text("VH_LONECAT") : Utils.texts.Format("VH_CITY_RULEDBY", ClanOf(playerData));
+        if (playerData is { } owner)
+            templeInfoClanTMP.Style = Theme.Strong.In(owner.IsInMyClan ? Theme.Ally : Theme.Enemy);
+    }
+
+    void OnClickLevelUp()
+    {
+        hub.actionController.currentCity = cityData;
+        CityGrowth.Click(cityData!);
+        Initialize();
+    }
+
+    void OpenPlayerSheet()
+    {
+        if (cityData?.player_id is not { Length: > 0 } owner)
+            return;
+        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        hub.uiManager.OpenPlayerSheetPanel(owner, "City");
+    }
+
+    static void OpenTemplierPanel(int skillId)
+    {
+        if (!hub.seasonController.templarActive)
+            return;
+        UIEventManager.TriggerEvent(Events.SelectTemplierOnglet, $"{TemplierPanelScript.GetTemplierTypeByID(skillId)}");
+        hub.uiManager.templierPanel?.originPanel = "CityInformationPanel";
+        Ways.Open(Triggers.OpenTemplierPanel);
+    }
+
+    void OnClickMoveMainCity() => ClosedScreens.Tell(Scene, "VH_CITY_MOVE", "main-city");
+}

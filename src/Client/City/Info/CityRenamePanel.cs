@@ -1,0 +1,123 @@
+namespace Vardholm.Client;
+
+/// <summary>A new name for an own city: the first ones are free, the others cost sapphires.</summary>
+public sealed class CityRenamePanel : Component
+{
+    readonly Stack renamePanelGO = new() { Active = false };
+    readonly Label oldnameTMP = new() { Style = Theme.Heading, Align = .5f },
+        warningGO =
+            new()
+            {
+                Style = Theme.Small,
+                Align = .5f,
+                Lines = 2,
+            };
+    readonly Field newNameIF = new() { Name = "NewCityName", Limit = 12 };
+    readonly PriceButton buyRenameBtn = new() { Name = "BuyCityName", Size = ButtonSize.Large };
+    CityData? city;
+
+    static GameManager hub => GameManager.instance!;
+    static MyPlayerData me => hub.gameData.player;
+
+    /// <summary>Told once the city has its new name.</summary>
+    public Action? Renamed { get; set; }
+
+    static bool IsFree => me.cityRenameFree > 0;
+
+    static bool CanPay => IsFree || Utils.CanIBuy(GameSettings.cityRenameCost);
+
+    public Widget Layout()
+    {
+        buyRenameBtn.Clicked = Buy;
+        renamePanelGO.Add(this);
+        renamePanelGO.Add(new Panel { Look = Looks.Dim, Children = [new Button { Clicked = Close }] });
+        renamePanelGO.Add(
+            new Window
+            {
+                Name = "CityRenamePanel",
+                Width = 760,
+                Height = 0,
+                Close = Close,
+                Page = new Column { Gap = 20, Children = [oldnameTMP, newNameIF, warningGO, buyRenameBtn] },
+            }
+        );
+        return renamePanelGO;
+    }
+
+    public void Open(CityData city)
+    {
+        this.city = city;
+        oldnameTMP.Text = Utils.texts.Format("VH_CITY_NEWNAME", city.name);
+        buyRenameBtn.Text = IsFree
+            ? $"{Utils.Text("VH_FREE")} ({me.cityRenameFree})"
+            : $"{NumberFormat.Saphirs(GameSettings.cityRenameCost)} <sprite=sapphire>";
+        buyRenameBtn.Blocked = !CanPay;
+        newNameIF.Text = "";
+        Warn("");
+        renamePanelGO.Opens();
+    }
+
+    public void Close() => renamePanelGO.Active = false;
+
+    void Warn(string fault)
+    {
+        warningGO.Key = fault == "" ? "VH_NAMECREATION_RULES" : fault;
+        warningGO.Style = Theme.Small.In(fault == "" ? Theme.InkSoft : Theme.Loss);
+        newNameIF.Wrong = fault != "";
+    }
+
+    void Buy()
+    {
+        if (CanPay)
+            RenameCityOnClick();
+        else
+            hub.popup.Set(Utils.Text("VH_NOSAPH_TEXT"), Utils.Text("VH_NOSAPH_BTN"), hub.uiManager.GoToShop, VHPopUpType.MONET, "", true);
+    }
+
+    void RenameCityOnClick()
+    {
+        var name = newNameIF.Text;
+        var fault = Utils.NameFault(name);
+        Warn(fault);
+        if (fault != "")
+        {
+            newNameIF.Text = "";
+            newNameIF.Shakes();
+            return;
+        }
+        var renamed = city!;
+        buyRenameBtn.Interactable = false;
+        hub.httpService.SendRequest(VHApi.RenameCity(renamed._id, name), answer => OnCityRenamed(answer, renamed, name), VHService.Base, Unlock);
+    }
+
+    void Unlock() => buyRenameBtn.Interactable = true;
+
+    void OnCityRenamed(VHResponseInfo answer, CityData renamed, string name)
+    {
+        Unlock();
+        if (answer.vhCode.code == 200)
+        {
+            renamed.name = name;
+            Pay();
+            Close();
+            UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
+            Renamed?.Invoke();
+        }
+        else if (answer.vhCode.code == 681)
+        {
+            Close();
+            hub.popup.Set(Utils.Text("VH_NEEDSAPPHIRES"), Utils.Text("VH_OK"), null, VHPopUpType.MONET);
+        }
+    }
+
+    static void Pay()
+    {
+        if (IsFree)
+        {
+            me.cityRenameFree--;
+            return;
+        }
+        hub.gameData.AddSapphir(-GameSettings.cityRenameCost);
+        hub.vhTracking.SendTrackSaphPurchase("renameCity", GameSettings.cityRenameCost, 0);
+    }
+}
