@@ -77,7 +77,8 @@ static class Program
     {
         var (width, height) = options.Size;
         using IStage stage = Display.Exists ? new WindowStage(width, height, hidden: true) : new HeadlessStage(width, height);
-        var all = options.Screen == "all";
+        bool all = options.Screen == "all";
+        int code = 0;
         foreach (var name in all ? [.. Gallery.Screens.Keys] : new[] { options.Screen! })
             try
             {
@@ -86,11 +87,11 @@ static class Program
                 picture.Save(all ? Path.Combine(options.Out!, name + ".png") : options.Out!);
                 scene.Quit();
             }
-            catch (KeyNotFoundException e) when (!Gallery.Screens.ContainsKey(name))
+            catch (Exception e)
             {
-                return Say(e.Message, Failed);
+                code = Say(e is KeyNotFoundException && !Gallery.Screens.ContainsKey(name) ? e.Message : $"{name}: {e}", Failed);
             }
-        return 0;
+        return code;
     }
 
     /// <summary>Where the system keeps the files of the user's programs.</summary>

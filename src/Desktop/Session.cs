@@ -36,14 +36,7 @@ sealed class Session : IDisposable
         signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, End), PosixSignalRegistration.Create(PosixSignal.SIGTERM, End)];
         GameScene.Build(scene, folder, preferences);
         GameManager.instance!.accounts = accounts;
-        loop = new(scene, stage, device)
-        {
-            Stepped = () =>
-            {
-                preferences.Save();
-                (audio as Speaker)?.Update();
-            },
-        };
+        loop = new(scene, stage, device) { Stepped = preferences.Save };
     }
 
     /// <summary>Until the player leaves.</summary>

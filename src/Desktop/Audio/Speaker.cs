@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 using Raylib_cs;
 using Vardholm.Client;
 using static Raylib_cs.Raylib;
@@ -11,10 +13,17 @@ sealed class Speaker : IAudio, IDisposable
     const float Variation = .04f; // what is heard all the time never sounds quite the same
     readonly SoundFiles files;
     readonly Dictionary<string, Sound> loaded = [];
-    readonly List<Track> tracks = [];
+    readonly ConcurrentBag<Track> tracks = [];
+    readonly Thread feeder;
+    volatile bool closed;
     readonly Dice dice = new((uint)Environment.TickCount);
 
-    Speaker(SoundFiles files) => this.files = files;
+    Speaker(SoundFiles files)
+    {
+        this.files = files;
+        feeder = new(Feed) { IsBackground = true, Name = "Music" };
+        feeder.Start();
+    }
 
     /// <summary>A machine without a sound device plays on in silence.</summary>
     public static IAudio Open(DataFolder folder, Journal journal)
@@ -69,11 +78,15 @@ sealed class Speaker : IAudio, IDisposable
         return track;
     }
 
-    /// <summary>Once a frame: gives the music its next notes.</summary>
-    public void Update()
+    /// <summary>Gives the music its next notes, however long a frame of the game takes.</summary>
+    void Feed()
     {
-        foreach (var track in tracks)
-            track.Update(files);
+        while (!closed)
+        {
+            foreach (var track in tracks)
+                track.Feed(files);
+            Thread.Sleep(50);
+        }
     }
 
     Sound? Load(string clip)
@@ -91,6 +104,8 @@ sealed class Speaker : IAudio, IDisposable
 
     public void Dispose()
     {
+        closed = true;
+        feeder.Join();
         foreach (var track in tracks)
             track.Dispose();
         foreach (var sound in loaded.Values)
@@ -100,38 +115,48 @@ sealed class Speaker : IAudio, IDisposable
 
     sealed class Track(string clip) : ITrack, IDisposable
     {
-        Music? music;
-        bool paused;
+        volatile StrongBox<Music>? music; // set as a whole, for the other thread
+        bool resting;
 
-        public float Volume { get; set; }
-
-        public void Update(SoundFiles files)
+        public float Volume
         {
+            get;
+            set
+            {
+                field = value;
+                if (music is { } playing)
+                    SetMusicVolume(playing.Value, value);
+            }
+        }
+
+        /// <summary>A piece that nobody hears rests.</summary>
+        public void Feed(SoundFiles files)
+        {
+            bool silent = Volume <= 0;
             if (music is not { } playing)
             {
-                if (Volume <= 0 || files.Find(clip) is not { } file)
+                if (silent || files.Find(clip) is not { } file)
                     return;
-                music = playing = LoadMusicStream(file);
-                PlayMusicStream(playing);
+                music = playing = new(LoadMusicStream(file));
+                SetMusicVolume(playing.Value, Volume);
+                PlayMusicStream(playing.Value);
             }
-            if (paused != Volume <= 0)
+            if (resting != silent)
             {
-                paused = !paused;
-                if (paused)
-                    PauseMusicStream(playing);
+                resting = silent;
+                if (silent)
+                    PauseMusicStream(playing.Value);
                 else
-                    ResumeMusicStream(playing);
+                    ResumeMusicStream(playing.Value);
             }
-            if (paused)
-                return;
-            SetMusicVolume(playing, Volume);
-            UpdateMusicStream(playing);
+            if (!silent)
+                UpdateMusicStream(playing.Value);
         }
 
         public void Dispose()
         {
             if (music is { } playing)
-                UnloadMusicStream(playing);
+                UnloadMusicStream(playing.Value);
         }
     }
 }
