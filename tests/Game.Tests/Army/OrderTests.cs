@@ -92,9 +92,30 @@ public sealed class OrderTests : IDisposable
         var march = Assert.Single(Store.dataMovements.from.Values);
         var time = WireDate.Read(march.toDate) - WireDate.Read(march.fromDate);
         Assert.InRange((time - expected).TotalSeconds, -.01, .01);
+        Hub.socket.Disconnect(); // the report is pushed to nobody
         game.Until(() => Utils.isMe(target.player_id));
         Assert.Contains(target.cubePosition, Store.player.cities);
         Assert.Equal(2, Hub.notifUI.GetNotification(Badges.BattleReport));
         Assert.Equal(Store.pvpBattleReport[0].fromArmyAfter, (long)target.armyAmount);
+
+        orders.ClicOnTile(home.cubePosition, true);
+        Enter("CityRing");
+        orders.PowerGroup([target]);
+        game.Until(() => orders.movementsHandler.Count == 1);
+        Assert.Equal((0, 0), ((int)target.armyAmount, orders.movementsHandler.MyAttackCount));
+        double before = home.armyAmount;
+        game.Until(() => orders.movementsHandler.Count == 0 && home.armyAmount > before + 10);
+
+        var around = Hex.Area(home.cubePosition, 30)
+            .Select(Store.GetCity)
+            .OfType<CityData>()
+            .Where(city => city.isNeutral && city.IsVisible())
+            .Take(4)
+            .ToList();
+        int sapphires = Store.player.sapphire,
+            known = Store.pvpBattleReport.Count(r => r.fromArmyBefore == 1);
+        orders.PowerScout(around);
+        game.Until(() => Store.pvpBattleReport.Count(r => r.fromArmyBefore == 1) == known + around.Count);
+        Assert.Equal(sapphires - GameSettings.powerScoutPrice, Store.player.sapphire);
     }
 }
