@@ -4,7 +4,7 @@ namespace Vardholm.Client;
 public sealed class SelectTargetPanel : Component
 {
     /// <summary>Below what the player has.</summary>
-    const float Top = 130;
+    const float Top = 170;
 
     readonly Label msgTMP = new()
     {
