@@ -25,7 +25,7 @@ public sealed partial class ActionController
             NoSapphires.Offer(GameSettings.powerScoutPrice);
             return;
         }
-        var targets = Around(city, GameSettings.powerScoutDistance).Where(CanBeScouted).ToList();
+        var targets = Around(city, GameSettings.powerScoutDistance).Where(IsOpenToAttack).ToList();
         if (targets.Count == 0)
             Explain(VHPopUpType.ERROR, "VH_GAME_SCOUT_ERRCITY", title);
         else if (IsCommanderOn)
@@ -46,7 +46,7 @@ public sealed partial class ActionController
     static IEnumerable<CityData> Around(CityData city, int distance) =>
         Hex.Area(city.cubePosition, distance).Select(gameData.GetCity).OfType<CityData>().Where(other => other != city);
 
-    static bool CanBeScouted(CityData city) =>
+    static bool IsOpenToAttack(CityData city) =>
         !Utils.isMe(city.player_id)
         && !city.isMainCity
         && city.IsVisible()

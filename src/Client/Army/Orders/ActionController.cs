@@ -52,7 +52,7 @@ public sealed partial class ActionController : Component
             (FSMEvents.EventsName.ReleaseActiveAndTargetCity, ReleaseActiveAndTargetCity),
             (FSMEvents.EventsName.AllowClickOnMap, _ => AllowClickOnTile = true),
             (FSMEvents.EventsName.BlockClickOnMap, _ => AllowClickOnTile = false),
-            (FSMEvents.EventsName.WaitForTargetCity, _ => WaitForTargetCity = true),
+            (FSMEvents.EventsName.WaitForTargetCity, DoWaitForTargetCity),
             (FSMEvents.EventsName.DontForTargetCity, _ => WaitForTargetCity = false),
             (FSMEvents.EventsName.SaveLastClickCityToActiveCity, SaveLastClickCityToActiveCity),
             (FSMEvents.EventsName.AFT_SetClickedCityToTargetCity, AFT_SetClickedCityToTargetCity),
