@@ -27,12 +27,6 @@ public sealed class PveMaraudersInfoPanel : Component
     public void Setup(MaraudersData camp) { }
 }
 
-/// <summary>The confirmation of an order against a city.</summary>
-public sealed class ConfirmAttackPanel : Component
-{
-    public void CheckCanOpenPanel() { }
-}
-
 public sealed class BatailleRapportPanel : Component
 {
     /// <summary>A battle and a scout's report in detail, once one is opened.</summary>

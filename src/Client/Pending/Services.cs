@@ -79,6 +79,9 @@ public sealed class ZendeskMain : Component
 public sealed class NotificationManager : Component
 {
     public void Initialize(string id, string name, string description) { }
+
+    /// <summary>Tells the player something later, also when the game is closed then.</summary>
+    public void Schedule(string title, string body, TimeSpan delay) { }
 }
 
 public sealed class NoAdverts : IAdverts

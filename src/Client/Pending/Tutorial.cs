@@ -23,6 +23,9 @@ public sealed class TutorialFSM : Component
 
     public bool IsCurrentStateNull() => true;
 
+    /// <summary>The name of the step; empty outside the onboarding.</summary>
+    public string CurrentStateId => "";
+
     /// <summary>Pauses, or goes on.</summary>
     public void SetPause() { }
 

@@ -7,6 +7,7 @@ public static class Sounds
         EachTapButton = "EachTapButton",
         Popup = "Popup",
         OpenCityMenu = "Open_CityMenu",
+        OpenAttack = "Open_Attack",
         OpenLeaderboard = "Open_Leaderboard",
         OpenAchievement = "Open_Achievement",
         MultiScout = "MultiScoot",

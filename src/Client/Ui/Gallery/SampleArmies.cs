@@ -3,8 +3,8 @@ namespace Vardholm.Client;
 /// <summary>Armies on the move, for the screens that show them.</summary>
 static class SampleArmies
 {
-    static readonly Loc foreign = new(9, -3),
-        neutral = new(-8, 2),
+    public static readonly Loc foreign = new(9, -3);
+    static readonly Loc neutral = new(-8, 2),
         camp = new(6, 9);
 
     public static void Enemies(GameManager hub)
@@ -129,7 +129,7 @@ static class SampleArmies
         hub.fsmController.SetTrigger(Triggers.OpenMvtAtt);
     }
 
-    static PlayerData Foe(GameManager hub)
+    public static PlayerData Foe(GameManager hub)
     {
         var data = hub.gameData;
         var foe = new PlayerData
@@ -139,6 +139,8 @@ static class SampleArmies
             clan_id = "tusk",
             clanName = "Iron Tusk",
             level = 31,
+            valorPoint = 13_100,
+            lastPlayedDate = Utils.dateNow,
             avatar = [.. Sample.Gruk.Parts],
         };
         data.players[foe._id] = foe;

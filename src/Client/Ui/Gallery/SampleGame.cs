@@ -75,11 +75,18 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
             hub.notifUI.SetNotification(badge, count);
     }
 
-    /// <summary>No server ever answers.</summary>
+    /// <summary>No server ever answers, but to the question whose city it is.</summary>
     sealed class Silence : HttpMessageHandler
     {
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage call, CancellationToken stop)
         {
+            if (call.RequestUri!.AbsolutePath.EndsWith("/city/owner", StringComparison.Ordinal))
+                return new()
+                {
+                    Content = new StringContent(
+                        GameManager.instance!.actionController.currentTargetCity?.player_id is { Length: > 0 } id ? $"{{\"_id\":\"{id}\"}}" : "null"
+                    ),
+                };
             await Task.Delay(Timeout.Infinite, stop);
             return new();
         }

@@ -14,6 +14,7 @@ public static class Screens
             new ExitPanelScript().Layout(),
             new SelectTargetPanel().Layout(),
             new MovementPanel().Layout(),
+            new ConfirmAttackPanel().Layout(),
             new ClosedScreens().Layout(),
         ];
 }

@@ -14,6 +14,13 @@ public static class Motion
         Mover.Of(window).Play(.22, Ease.Linear, t => (window.Scale, window.Opacity) = (.92f + .08f * Ease.OutBack(t), Math.Min(1, t * 1.6f)));
     }
 
+    /// <summary>What had to be asked for first joins an open window.</summary>
+    public static void Unveils(this Panel part)
+    {
+        part.Active = true;
+        Mover.Of(part).Play(.2, Ease.OutCubic, t => (part.Move, part.Opacity) = (new(0, (1 - t) * 24), t));
+    }
+
     public static void Closes(this Widget window, Action? then = null) =>
         Mover
             .Of(window)

@@ -1,7 +1,7 @@
-namespace Vardholm.LocalServer;
+namespace Vardholm.Rules;
 
 /// <summary>Who wins and who falls. The loser loses everything; a winner keeps at least one soldier.</summary>
-readonly record struct Fight(bool AttackerWins, long AttackerLoss, long DefenderLoss)
+public readonly record struct Fight(bool AttackerWins, long AttackerLoss, long DefenderLoss)
 {
     public static Fight Of(long attackers, double attackPower, long defenders, double defencePower)
     {

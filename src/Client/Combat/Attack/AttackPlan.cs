@@ -1,0 +1,88 @@
+namespace Vardholm.Client;
+
+/// <summary>
+/// An order against a city while it is being prepared: how many go, how long they walk, and what comes of it by all that the player knows.
+/// The server decides with the same rules.
+/// </summary>
+public sealed class AttackPlan
+{
+    /// <summary>The amount is chosen in tenths of the army.</summary>
+    public const float Most = 10;
+
+    const int FarTooWeak = -3;
+    readonly CityData from,
+        target;
+    readonly PlayerData? owner;
+    readonly int tiles;
+
+    /// <param name="owner">Whom the server names; none for nobody.</param>
+    /// <param name="tiles">Of the way, both ends included.</param>
+    public AttackPlan(CityData from, CityData target, PlayerData? owner, int tiles)
+    {
+        (this.from, this.target, this.owner, this.tiles) = (from, target, owner, tiles);
+        IsMine = Utils.isMe(owner?._id);
+        if (owner == null || IsMine)
+            return;
+        double mine = Store.player.valorPoint;
+        Factor = Utils.GetXpMultiplicator(mine, owner.valorPoint);
+        IsUnwilling = !target.isTemple && !IsAway(owner) && Utils.GetPowerDiff(mine, owner.valorPoint) == FarTooWeak;
+    }
+
+    static GameData Store => GameManager.Data!;
+    static SkillsManager Skilled => GameManager.instance!.skillsManager;
+
+    public bool IsMine { get; }
+
+    /// <summary>On the experience.</summary>
+    public float Factor { get; } = 1;
+
+    /// <summary>Soldiers march badly against somebody far too weak.</summary>
+    public bool IsUnwilling { get; }
+
+    public long Soldiers { get; private set; } = 1;
+    public bool IsScout => !IsMine && Soldiers == 1;
+    public bool IsHurried { get; set; }
+
+    public TimeSpan Time => Utils.CalculateTravelTimeSpan(tiles, Soldiers, IsUnwilling) / (IsHurried ? GameSettings.accelFactor : 1);
+
+    public double Attack =>
+        IsScout ? 1 : BattleRules.AttackPower(Soldiers, Skilled.GetSkill(Skills.Striker) + Skilled.GetSkillByTempleId(Skills.Striker, true));
+
+    public long Wall => target.isTemple ? 0 : target.Wall;
+
+    /// <summary>Soldiers inside when the player last looked.</summary>
+    public long? Seen => Store.lastKnownArmies.TryGetValue(target.cubePosition, out var seen) ? (long)seen.armyAmountInfo : null;
+
+    /// <summary>Skills of the defender are unknown.</summary>
+    public double Defence => BattleRules.DefencePower(Seen ?? 0, 0, target.isTemple ? 0 : target.DefenseInPercent, Wall);
+
+    public bool IsBeaten => !IsMine && !IsScout && Attack <= Defence;
+
+    /// <summary>Until then the wall of a city that has just changed hands is worth nothing.</summary>
+    public TimeSpan WallRest => target.dateChanged.AddHours(GameSettings.cityWallHours) - Utils.dateNow;
+
+    public Fight Fight => Fight.Of(Soldiers, Attack, Seen ?? 0, Defence);
+
+    public double Experience =>
+        IsMine || IsScout ? 0
+        : Fight is { AttackerWins: true, AttackerLoss: var lost } ? (lost + (WallRest < TimeSpan.Zero ? Wall : 0)) * Factor
+        : Soldiers;
+
+    /// <param name="share">From 0, a scout, to <see cref="Most"/>.</param>
+    /// <returns>The share that is possible.</returns>
+    public float Choose(float share)
+    {
+        if (!IsUnwilling)
+        {
+            Soldiers = Math.Max(1, (long)Math.Min(from.armyAmount * share / Most, from.armyAmount));
+            return share;
+        }
+        share = Math.Min(share, Most / 2);
+        double cap = Math.Min(from.armyAmount, MathF.Floor((GameSettings.demotivation?.wallMult ?? 1) * target.Wall));
+        Soldiers = Math.Max(1, (long)Math.Round(share * .2 * .99999 * cap) - 1);
+        return share;
+    }
+
+    /// <summary>Has not played for so long that the realm may share his cities.</summary>
+    static bool IsAway(PlayerData player) => Utils.dateNow > player.lastPlayedDate.AddMilliseconds(GameSettings.playerProtectTime);
+}

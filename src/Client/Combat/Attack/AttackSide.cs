@@ -1,0 +1,40 @@
+namespace Vardholm.Client;
+
+/// <summary>Who stands on one side of an order: banner, portrait, power and name.</summary>
+public sealed class AttackSide : Stack
+{
+    readonly Banner flag = new(Standard.Of([]), 164);
+    readonly Avatar face = new(Person.Of(), 164);
+    readonly Label valour = new() { Style = Theme.Strong.At(34), Align = .5f },
+        name = new() { Style = Theme.Heading.At(30) };
+
+    public AttackSide(bool isRight)
+    {
+        Grow = 1;
+        name.Align = isRight ? 1 : 0;
+        Widget[] row = [flag, face, new Column { Align = .5f, Children = [new Icon("valour", 76) { Anchor = Anchor.Centre }, valour] }];
+        Add(
+            new Column
+            {
+                Gap = 14,
+                Children =
+                [
+                    new Row
+                    {
+                        Gap = 24,
+                        Align = name.Align,
+                        Children = isRight ? [.. row.Reverse()] : row,
+                    },
+                    name,
+                ],
+            }
+        );
+    }
+
+    public void Show(PlayerData player)
+    {
+        (flag.Standard, face.Who) = (player.GetStandard(), player.GetAvatar());
+        (face.Level, valour.Text) = (player.level, NumberFormat.Format(player.valorPoint));
+        name.Text = Markup.Plain(player.username);
+    }
+}

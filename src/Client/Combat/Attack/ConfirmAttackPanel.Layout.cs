@@ -1,0 +1,235 @@
+namespace Vardholm.Client;
+
+partial class ConfirmAttackPanel
+{
+    const float SideHeight = 250;
+
+    readonly Window window = new()
+    {
+        Name = "ConfirmAttackPanel",
+        Active = false,
+        Width = 1540,
+        Height = 966,
+        Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+    };
+    readonly AttackSide playerSide = new(false),
+        opponentSide = new(true);
+    readonly Place cityPicture = new() { Grow = 1 };
+    readonly LevelShield cityLevel = new(0, 78) { Anchor = Anchor.TopLeft, Move = new(-30, -24) };
+    readonly Seal templeBonus = new("", 78)
+    {
+        Face = Theme.Lacquer,
+        Anchor = Anchor.TopLeft,
+        Move = new(-30, -24),
+    };
+    readonly Label cityTMP = new()
+    {
+        Name = "TargetCity",
+        Style = Theme.HeadingLight.At(30),
+        Align = .5f,
+    };
+
+    /// <summary>What follows once the owner is known.</summary>
+    readonly Panel details = new() { Grow = 1, Active = false };
+    readonly AmountSlider unitSelectionSlider = new()
+    {
+        Name = "Soldiers",
+        Max = AttackPlan.Most,
+        Value = AttackPlan.Most,
+        Grow = 1,
+    };
+    readonly Label unitSelectedTMP = new() { Name = "SoldiersToSend", Style = Theme.Figure.At(50) },
+        armyTMP = new() { Style = Theme.Body.In(Theme.InkSoft) };
+    readonly PlainButton tutorialMaxBTN = new()
+    {
+        Name = "SendAll",
+        Key = "VH_ATK_ALL",
+        Size = ButtonSize.Small,
+        Active = false,
+    };
+    readonly Fact travelTime = new("clock", "VH_ATK_TIME"),
+        totalAtk = new("attack", "VH_ATK_POWER"),
+        totalDef = new("defend", "VH_ATK_DEFENCE"),
+        totalXp = new("xp", "VH_ATK_XP"),
+        cityWall = new("wall", "VH_ATK_WALL"),
+        seen = new("army", "VH_ATK_SEEN"),
+        inside = new("army", "VH_ATK_INSIDE");
+    readonly Icon remarkIcon = new("star", 44),
+        warningIcon = new("warning", 44);
+    readonly Label remark =
+            new()
+            {
+                Style = Theme.Body,
+                Strong = Theme.Gain,
+                Grow = 1,
+            },
+        warning = new() { Style = Theme.Strong.In(Theme.Loss), Grow = 1 };
+    readonly Switch notifToggle = new() { Name = "NotifyArrival" },
+        speedUpToggle = new() { Name = "SpeedUpOrder" };
+    readonly Label speedUpPlayerCount = new() { Style = Theme.Body };
+    readonly Row notification,
+        speedUp;
+    readonly GoldButton attackBTN = new()
+    {
+        Name = "ConfirmAttack",
+        Size = ButtonSize.Large,
+        Width = 440,
+        Sound = "",
+    };
+    readonly Column send = new() { Gap = 16 };
+    readonly Card refusal = new();
+    readonly Label refusalTMP = new()
+    {
+        Name = "WhyNoAttack",
+        Style = Theme.Strong.At(34),
+        Lines = 0,
+        Align = .5f,
+    };
+    readonly PlainButton watcherBtn = new()
+    {
+        Name = "SeeWatcher",
+        Key = "VH_ATK_WATCHER",
+        Icon = "watcher",
+        Clicked = OpenWatcherPanel,
+    };
+
+    public ConfirmAttackPanel()
+    {
+        notification = Choice(notifToggle, new() { Key = "VH_ATK_NOTIFY", Style = Theme.Body });
+        speedUp = Choice(speedUpToggle, speedUpPlayerCount);
+    }
+
+    static Row Choice(Switch toggle, Label what) => new() { Gap = 20, Children = [toggle, what] };
+
+    public Widget Layout()
+    {
+        unitSelectionSlider.Changed = OnMoveSlider;
+        tutorialMaxBTN.Clicked = OnClickTutorialMaxValue;
+        notifToggle.Changed = on => notifEnable = on;
+        speedUpToggle.Changed = OnSpeedUpToggleValueChanged;
+        attackBTN.Clicked = OnClicConfirmAttack;
+        foreach (var part in (Widget[])[Soldiers(), Facts(), Remarks(), Decision()])
+            send.Add(part);
+        refusal.Add(
+            new Column
+            {
+                Margin = 60,
+                Gap = 32,
+                Align = .5f,
+                Children = [new Icon("lock", 110), refusalTMP, new Row { Align = .5f, Children = [watcherBtn] }],
+            }
+        );
+        details.Add(send);
+        details.Add(refusal);
+        window.Page = new Column { Gap = 16, Children = [Sides(), details] };
+        window.Add(this);
+        window.Add(new Door(FSMEvents.EventsName.OpenConfirmAttackPanel, FSMEvents.EventsName.CloseConfirmAttackPanel) { AtOnce = true });
+        return window;
+    }
+
+    Row Sides() =>
+        new()
+        {
+            Height = SideHeight,
+            Children =
+            [
+                playerSide,
+                new Column
+                {
+                    Width = 440,
+                    Gap = -30,
+                    Children =
+                    [
+                        new Stack { Grow = 1, Children = [cityPicture, cityLevel, templeBonus] },
+                        new Plate
+                        {
+                            Width = 380,
+                            Height = 60,
+                            Children = [cityTMP],
+                        },
+                    ],
+                },
+                opponentSide,
+            ],
+        };
+
+    Card Soldiers() =>
+        new()
+        {
+            Height = 184,
+            Children =
+            [
+                new Column
+                {
+                    Margin = 18,
+                    Children =
+                    [
+                        new Row
+                        {
+                            Gap = 14,
+                            Children =
+                            [
+                                new Label
+                                {
+                                    Key = "VH_ATK_SOLDIERS",
+                                    Style = Theme.Body,
+                                    Grow = 1,
+                                },
+                                tutorialMaxBTN,
+                                unitSelectedTMP,
+                                armyTMP,
+                            ],
+                        },
+                        new Row
+                        {
+                            Grow = 1,
+                            Gap = 48,
+                            Children = [Step("minus", "Fewer", -1), unitSelectionSlider, Step("plus", "More", 1)],
+                        },
+                    ],
+                },
+            ],
+        };
+
+    Medallion Step(string icon, string name, float tenths) =>
+        new(icon, 76)
+        {
+            Name = name,
+            Face = Theme.Walnut,
+            Clicked = () => OnMoveSlider(Math.Clamp(unitSelectionSlider.Value + tenths, 0, AttackPlan.Most)),
+        };
+
+    Row Facts() =>
+        new()
+        {
+            Gap = 16,
+            Height = 120,
+            Children = [travelTime, totalAtk, totalDef, totalXp, cityWall, seen, inside],
+        };
+
+    Column Remarks() =>
+        new()
+        {
+            Height = 84,
+            Gap = 8,
+            Children = [new Row { Gap = 12, Children = [remarkIcon, remark] }, new Row { Gap = 12, Children = [warningIcon, warning] }],
+        };
+
+    Row Decision() =>
+        new()
+        {
+            Height = 124,
+            Gap = 20,
+            Children =
+            [
+                new Column
+                {
+                    Grow = 1,
+                    Gap = 10,
+                    Align = .5f,
+                    Children = [speedUp, notification],
+                },
+                attackBTN,
+            ],
+        };
+}

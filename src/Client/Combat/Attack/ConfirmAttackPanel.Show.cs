@@ -1,0 +1,98 @@
+namespace Vardholm.Client;
+
+partial class ConfirmAttackPanel
+{
+    void ShowSides(PlayerData? owner)
+    {
+        bool isTemple = targetCity.isTemple,
+            isMine = Utils.isMe(owner?._id);
+        window.TitleKey = isMine ? "VH_ATK_MOVE_TITLE" : "VH_ATK_ATTACK";
+        playerSide.Show(me);
+        opponentSide.Show(owner ?? PlayerData.neutral);
+        opponentSide.Opacity = isMine ? 0 : 1;
+        cityTMP.Text = targetCity.name;
+        (cityPicture.Building, cityPicture.Dusk) =
+            isTemple ? ("place-temple", true)
+            : isMine ? ("place-city", false)
+            : owner == null ? ("place-town", false)
+            : ("place-city-red", true);
+        (cityLevel.Active, templeBonus.Active) = (!isTemple, isTemple);
+        cityLevel.Level = targetCity.level;
+        cityLevel.Face =
+            isMine ? Theme.Lacquer
+            : owner == null ? Theme.Grey
+            : Theme.Red;
+        templeBonus.Icon = isTemple ? SkillDatabase.skillIcone[SkillDatabase.GetSkillFromTempleType(targetCity.templeType)] : "";
+    }
+
+    void ShowDetails()
+    {
+        var reason = WhyNot();
+        (send.Active, refusal.Active) = (reason == null, reason != null);
+        refusalTMP.Key = reason ?? "";
+        watcherBtn.Active = reason is "VH_CARD_GUARDING" or "VH_CARD_GUARDED";
+        attackBTN.Interactable = true;
+        armyTMP.Text = "/ " + NumberFormat.Format(Math.Floor(selectedCity.armyAmount));
+        notification.Active = CanDisplayToggle(GameSettings.notifMovementBronzeLevel);
+        bool isForeign = !plan!.IsMine,
+            isCommander = isForeign && me.IsCommanderOn;
+        (totalAtk.Active, totalDef.Active, totalXp.Active) = (isCommander, isCommander, isCommander);
+        (cityWall.Active, seen.Active, inside.Active) = (isForeign && !isCommander, isForeign && !isCommander, !isForeign);
+        OnMoveSlider(unitSelectionSlider.Value);
+    }
+
+    /// <summary>What depends on the number of soldiers.</summary>
+    void ShowNumbers()
+    {
+        plan!.IsHurried &= CanHurry && plan.Time * GameSettings.accelFactor >= shortest;
+        speedUp.Active = CanHurry && (plan.IsHurried || plan.Time > shortest);
+        speedUpToggle.On = plan.IsHurried;
+        speedUpPlayerCount.Text = Utils.texts.Format("VH_ATK_HURRY", me.freeSpeedUp);
+        unitSelectedTMP.Text = "<sprite=army> " + NumberFormat.Format(plan.Soldiers);
+        travelTime.Show(Utils.FormatDate2Infos(plan.Time), plan.IsHurried ? Theme.Gain : null);
+        totalAtk.Show(
+            NumberFormat.Format(plan.Attack),
+            plan.IsScout ? null
+                : plan.IsBeaten ? Theme.Loss
+                : Theme.Gain
+        );
+        totalDef.Show(NumberFormat.Format(plan.Defence));
+        totalXp.Show("+" + NumberFormat.Format(Math.Floor(plan.Experience)));
+        cityWall.Show(NumberFormat.Format(plan.Wall));
+        seen.Show(plan.Seen is { } army ? NumberFormat.Format(army) : "?");
+        inside.Show(NumberFormat.Format(Math.Floor(targetCity.armyAmount)));
+        (attackBTN.Key, attackBTN.Icon) =
+            plan.IsMine ? ("VH_ATK_MOVE", "move")
+            : plan.IsScout ? ("VH_ATK_SCOUT", "spyglass")
+            : ("VH_ATK_ATTACK", "attack");
+        ShowRemark();
+        warning.Key =
+            plan.IsUnwilling ? "VH_ATK_UNWILLING"
+            : IsTooWeak ? "VH_ATK_BEATEN"
+            : "";
+        warningIcon.Active = warning.Key != "";
+    }
+
+    void ShowRemark()
+    {
+        remark.Text =
+            plan!.IsMine ? ""
+            : plan.IsScout ? Utils.Text("VH_ATK_SCOUTING")
+            : player == null ? ""
+            : Reward();
+        remarkIcon.Active = remark.Text != "";
+    }
+
+    string Reward()
+    {
+        var strength =
+            plan!.Factor > 1 ? "VH_GAME_CONFATT_STRONG"
+            : plan.Factor < 1 ? "VH_GAME_CONFATT_WEAK"
+            : "VH_GAME_CONFATT_BALANCED";
+        remark.Strong = plan.Factor < 1 ? Theme.Loss : Theme.Gain;
+        var text = Utils.texts.Format("VH_ATK_FACTOR", Utils.Text(strength), plan.Factor * 100);
+        return plan.WallRest > TimeSpan.Zero && !targetCity.isTemple
+            ? text + " " + Utils.texts.Format("VH_ATK_WALLXP", Utils.FormatDate1Infos(plan.WallRest))
+            : text;
+    }
+}

@@ -1,0 +1,185 @@
+namespace Vardholm.Client;
+
+/// <summary>The last look before an army marches to a city: who against whom, how many, how long, what it is likely to bring.</summary>
+public sealed partial class ConfirmAttackPanel : Component
+{
+    /// <summary>Shorter journeys cannot be sped up.</summary>
+    static readonly TimeSpan shortest = TimeSpan.FromSeconds(30);
+
+    CityData selectedCity = new(),
+        targetCity = new();
+    PlayerData? player;
+    AttackPlan? plan;
+    bool gotTargetPlayer,
+        notifEnable;
+
+    static GameManager hub => GameManager.instance!;
+    static MyPlayerData me => hub.gameData.player;
+
+    protected override void OnSetUp()
+    {
+        UIEventManager.StartListening(Events.ActivateTutorialAttackButton, ShowTutorialButton);
+        UIEventManager.StartListening(Events.DesactivateTutorialAttackButton, HideTutorialButton);
+    }
+
+    protected override void OnDestroy()
+    {
+        UIEventManager.StopListening(Events.ActivateTutorialAttackButton, ShowTutorialButton);
+        UIEventManager.StopListening(Events.DesactivateTutorialAttackButton, HideTutorialButton);
+    }
+
+    void ShowTutorialButton(string _) => tutorialMaxBTN.Active = true;
+
+    void HideTutorialButton(string _) => tutorialMaxBTN.Active = false;
+
+    protected override void OnEnable()
+    {
+        if (hub.actionController is not { currentCity: { } from, currentTargetCity: { } to })
+            return;
+        (selectedCity, targetCity) = (from, to);
+        (plan, player, gotTargetPlayer, details.Active) = (null, null, false, false);
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.LaunchAttack), OnClickConfirmAttackButton);
+        ShowSides(hub.gameData.GetPlayer(to.player_id));
+        window.Opens();
+        hub.httpService.SendRequest(VHApi.GetOwner(to._id), answer => OnGetOwner(to, answer), VHService.Base, () => Leave(to));
+    }
+
+    protected override void OnDisable()
+    {
+        UIEventManager.StopListening(nameof(FSMEvents.EventsName.LaunchAttack), OnClickConfirmAttackButton);
+        UIEventManager.TriggerEvent(Events.ExitClick);
+    }
+
+    /// <summary>Who owns the city now: the map may not know yet.</summary>
+    void OnGetOwner(CityData asked, VHResponseInfo answer)
+    {
+        if (!Alive || !Node.Shown || asked != targetCity)
+            return;
+        if (answer.vhCode.code != 200)
+        {
+            hub.popup.Set(Utils.Text("VH_ORDER_REFUSED"), Utils.Text("VH_OK"), null, VHPopUpType.ERROR);
+            Leave(asked);
+            return;
+        }
+        if (answer.dataAsText is not ("null" or "") && answer.Read<Player>() is { } owner)
+            player = hub.gameData.GetPlayer(owner._id) ?? owner.ToPlayerData();
+        gotTargetPlayer = true;
+        CheckCanOpenPanel();
+    }
+
+    /// <summary>Nobody can say whose city it is.</summary>
+    void Leave(CityData asked)
+    {
+        if (Alive && Node.Shown && asked == targetCity)
+            hub.fsmController.SetTrigger(Triggers.ExitClick);
+    }
+
+    /// <summary>Once the way and the owner are known.</summary>
+    public void CheckCanOpenPanel()
+    {
+        if (plan != null || !gotTargetPlayer || hub.actionController.currentPath is not { } path)
+            return;
+        plan = new(selectedCity, targetCity, player, path.Length);
+        ShowSides(player);
+        ShowDetails();
+        details.Unveils();
+        UIEventManager.TriggerEvent(Events.TutorialSetTrigger, "ConfirmAttackPanelOpen");
+    }
+
+    /// <summary>Why no army can go there; none when it can.</summary>
+    string? WhyNot()
+    {
+        if (me.IsWatcherActive)
+            return "VH_CARD_GUARDING";
+        if (plan!.IsMine)
+            return null;
+        if (player == null)
+            return targetCity.isTemple || Utils.CanAttackNeutral() ? null
+                : me.cities.Count > GameSettings.neutralCityNumber ? "VH_ATKCONF_ALLLIMITATION"
+                : "VH_ATKCONF_GREYLIMITATION";
+        return targetCity.isMainCity ? "VH_CARD_MAIN"
+            : player.IsWatcherActive && !targetCity.isTemple ? "VH_CARD_GUARDED"
+            : null;
+    }
+
+    static bool CanDisplayToggle(int level) => !me.IsWatcherActive && me.CheckNewPlayerAndLevel(level);
+
+    void OnMoveSlider(float share)
+    {
+        unitSelectionSlider.Value = plan!.Choose(share);
+        ShowNumbers();
+    }
+
+    public void OnClickTutorialMaxValue() => OnMoveSlider(AttackPlan.Most);
+
+    void OnSpeedUpToggleValueChanged(bool on)
+    {
+        plan!.IsHurried = on;
+        ShowNumbers();
+    }
+
+    bool CanHurry => plan!.IsMine && me.freeSpeedUp > 0 && CanDisplayToggle(GameSettings.speedUpMovementBronzeLevel);
+
+    /// <summary>Without the commander's estimate only the wall tells that an army is too small.</summary>
+    bool IsTooWeak =>
+        plan is { IsMine: false, IsScout: false } && !targetCity.isTemple && (me.IsCommanderOn ? plan.IsBeaten : plan.Soldiers < plan.Wall);
+
+    void OnClicConfirmAttack()
+    {
+        if (plan is { IsMine: false, IsScout: false } && !hub.actionController.CanAttack)
+            hub.popup.Set(Utils.Text("VH_SIMULTATTACKLIMIT"), Utils.Text("VH_OK"), null, VHPopUpType.ERROR);
+        else if (IsTooWeak)
+            hub.popup.Set(Utils.Text("VH_CONFIRMATTACKWALL"), Utils.Text("VH_YES"), Utils.Text("VH_NO"), ConfirmAttack, null, VHPopUpType.WARNING);
+        else
+            ConfirmAttack();
+    }
+
+    void ConfirmAttack()
+    {
+        // Until the answer comes the screen stays: a second tap must not send a second army.
+        attackBTN.Interactable = false;
+        UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.OpenAttack);
+        hub.fsmController.SetTrigger(Triggers.AttackButton);
+        hub.vhTracking.Track(VHTrackingManager.Tracker.All, "SELECTARMY", unitSelectionSlider.Value);
+        if (hub.verbose)
+            Log.Info($"Attack Funnel : Click on attack button,{plan!.Soldiers} units selected");
+        if (notifEnable && CanDisplayToggle(GameSettings.notifMovementBronzeLevel))
+            hub.notificationManager.Schedule(Utils.Text("VH_NOTIF_ARRIVE_TITLE"), Utils.Text("VH_NOTIF_ARRIVE_DESC"), plan!.Time);
+        if (plan!.IsHurried)
+            me.freeSpeedUp--;
+    }
+
+    /// <summary>The order itself.</summary>
+    void OnClickConfirmAttackButton(string _)
+    {
+        if (plan == null || hub.actionController.currentPath is not { } path)
+            return;
+        var body = new PreMovementPvp
+        {
+            length = path.Length,
+            path = Utils.ReducePath(path),
+            fA = plan.Soldiers,
+            tC = targetCity._id,
+            fC = selectedCity._id,
+            iA = plan.IsHurried,
+        };
+        if (OnboardingOrder.Of(hub.tutorialFSM.CurrentStateId) is { } staged)
+            staged.Send(body, selectedCity, targetCity);
+        else
+            hub.actionController.CreateMovement(body, plan.Soldiers);
+    }
+
+    static void OpenWatcherPanel()
+    {
+        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        hub.fsmController.SetTrigger(me.IsWatcherOn ? Triggers.OpenWatcherPanel : Triggers.OpenShopPanel);
+        if (!me.IsWatcherOn)
+            hub.uiManager.shopPanel?.SetPositionTo("watcher");
+    }
+
+    protected override void OnUpdate()
+    {
+        if (plan is { IsMine: false })
+            ShowRemark();
+    }
+}
