@@ -54,8 +54,8 @@ partial class ConfirmAttackPanel
         cityWall = new("wall", "VH_ATK_WALL"),
         seen = new("army", "VH_ATK_SEEN"),
         inside = new("army", "VH_ATK_INSIDE");
-    readonly Icon remarkIcon = new("star", 44),
-        warningIcon = new("warning", 44);
+    readonly Icon remarkIcon = new("star", 40),
+        warningIcon = new("warning", 40);
     readonly Label remark =
             new()
             {
@@ -211,7 +211,7 @@ partial class ConfirmAttackPanel
         new()
         {
             Height = 84,
-            Gap = 8,
+            Gap = 4,
             Children = [new Row { Gap = 12, Children = [remarkIcon, remark] }, new Row { Gap = 12, Children = [warningIcon, warning] }],
         };
 

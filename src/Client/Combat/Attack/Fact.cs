@@ -13,7 +13,7 @@ public sealed class Fact : Card
         Add(
             new Row
             {
-                Margin = 20,
+                Margin = 16,
                 Gap = 14,
                 Children =
                 [
