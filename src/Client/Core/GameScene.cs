@@ -81,7 +81,7 @@ public static class GameScene
             Components = [new Sharpness()],
             Children =
             [
-                new Stack { Name = "MapLabels" },
+                new Stack { Name = "MapLabels", Components = [new CityLabels()] },
                 new MiniMapCoordinate().Layout(),
                 new Stack
                 {

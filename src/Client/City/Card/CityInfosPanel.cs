@@ -40,7 +40,7 @@ public sealed partial class CityInfosPanel : Component
     public void Setup(CityData cData)
     {
         cityData = cData;
-        head.Show(cData, GetColor(cData));
+        head.Show(cData, hub.gameGraphics.GetOwnerColor(cData));
         Scene.First<CityInformationsPanel>(true)?.SetCityData(cData);
         head.Army.Text =
             (data.lastKnownArmies.TryGetValue(cData.cubePosition, out var seen) ? NumberFormat.Format(seen.armyAmountInfo) : "?") + " <sprite=0>";
@@ -62,10 +62,6 @@ public sealed partial class CityInfosPanel : Component
         : data.player.IsWatcherActive ? "VH_CARD_GUARDING"
         : hub.tutorialFSM.IsCurrentStateNull() ? null
         : "";
-
-    /// <summary>Whose city it is, and how strong he is.</summary>
-    static SkiaSharp.SKColor GetColor(CityData city) =>
-        Relations.To(city) == Relation.Enemy ? hub.gameGraphics.GetEnemyColorDiff(city) : hub.gameGraphics.GetHexagonColor(city);
 
     /// <summary>The nearest own city with a soldier to spare.</summary>
     static CityData? CanScout(Loc target) =>

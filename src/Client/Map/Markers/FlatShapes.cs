@@ -38,6 +38,24 @@ static class FlatShapes
         }
     });
 
+    /// <summary>A clear dome that grows denser towards the ground.</summary>
+    public static readonly Mesh Dome = Make(shape =>
+    {
+        const int sides = 24,
+            steps = 6;
+        for (int up = 0; up < steps; up++)
+        for (int i = 0; i < sides; i++)
+            shape.Band(At(i, up), At(i + 1, up), At(i, up + 1), At(i + 1, up + 1), Alpha(up), Alpha(up + 1));
+
+        static Vector3 At(int i, int up)
+        {
+            var (sin, cos) = MathF.SinCos(up * MathF.PI / 2 / steps);
+            return On(i, sides, cos) with { Y = sin };
+        }
+
+        static float Alpha(int up) => .06f + .5f * MathF.Pow(1 - (float)up / steps, 2.5f);
+    });
+
     /// <summary>A step of an army's way, pointing along +z, on a shadow that keeps it legible on any ground.</summary>
     public static readonly Mesh Arrow = Make(shape =>
     {

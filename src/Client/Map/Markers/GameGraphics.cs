@@ -139,6 +139,9 @@ public sealed partial class GameGraphics : Component
             _ => Theme.Neutral,
         };
 
+    /// <summary>The same for labels, where the strength of an enemy is told of temples too.</summary>
+    public SKColor GetOwnerColor(CityData city) => Relations.To(city) == Relation.Enemy ? GetEnemyColorDiff(city) : GetHexagonColor(city);
+
     /// <summary>Compares an enemy with the player.</summary>
     public SKColor GetEnemyColorDiff(CityData city) =>
         Utils.GetPowerDiff(GameManager.Data!.player.valorPoint, city.GetPlayer?.valorPoint ?? 0) switch

@@ -29,7 +29,7 @@ static class MockHud
                         new CityLabel
                         {
                             City = name,
-                            Level = level,
+                            Crest = { Level = level },
                             Army = army + " <sprite=army>",
                             Whose = whose,
                             Anchor = Anchor.Centre,

@@ -3,19 +3,50 @@ using SkiaSharp;
 
 namespace Vardholm.Client;
 
-/// <summary>What floats under a city on the map: level and name in the colour of whose it is, and the army on a small plate below.</summary>
+/// <summary>What floats under a city on the map: its crest, its name in the colour of whose it is, and the army on a small plate below.</summary>
 public sealed class CityLabel : Panel
 {
+    /// <summary>How much of it is shown.</summary>
+    public enum Detail
+    {
+        Crest,
+        Name,
+        Army,
+    }
+
+    const float CrestSize = 64,
+        BarHeight = 46,
+        MarkSize = 30,
+        ArmyHeight = 40;
+
     readonly Label name = new() { Style = Theme.OnMap.At(28) },
-        army = new() { Style = Theme.LightStrong.At(26), Align = .5f };
-    readonly LevelShield level = new(0, 64);
+        army =
+            new()
+            {
+                Style = Theme.LightStrong.At(26),
+                Align = .5f,
+                Sprites = ["army"],
+            };
 
     public CityLabel()
     {
         Add(name);
         Add(army);
-        Add(level);
+        Add(Crest);
     }
+
+    public CityCrest Crest { get; } = new();
+
+    public Detail Shows
+    {
+        get;
+        set
+        {
+            Set(ref field, value);
+            name.Active = value != Detail.Crest;
+            army.Active = value == Detail.Army && army.Text != "";
+        }
+    } = Detail.Army;
 
     public string City
     {
@@ -29,15 +60,16 @@ public sealed class CityLabel : Panel
         set
         {
             army.Text = value;
-            army.Active = value != "";
+            army.Active = Shows == Detail.Army && value != "";
         }
     }
 
-    public int Level
+    /// <summary>Icons behind the name: bookmarked, guarded.</summary>
+    public string Marks
     {
-        get => level.Level;
-        set => level.Level = value;
-    }
+        get;
+        set => Set(ref field, value);
+    } = "";
 
     public SKColor Whose
     {
@@ -45,27 +77,46 @@ public sealed class CityLabel : Panel
         set
         {
             Set(ref field, value);
-            level.Face = Ramp.Of(value);
+            Crest.Face = Ramp.Of(value);
         }
     }
 
+    string[] MarkIcons => Marks.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
+    float ArmyWidth => army.TextWidth + 32;
+
     protected override bool Solid => true;
 
-    protected override Vector2 Content(float room) => new(name.TextWidth + 92, 94);
+    protected override Vector2 Content(float room) => SizeOf(Shows);
+
+    /// <summary>The size it would have.</summary>
+    public Vector2 SizeOf(Detail detail) =>
+        detail == Detail.Crest
+            ? new(CrestSize)
+            : new(
+                Math.Max(name.TextWidth + CrestSize + 26 + MarkIcons.Length * MarkSize, CrestSize + ArmyWidth),
+                detail == Detail.Army && army.Text != "" ? BarHeight + 4 + ArmyHeight : CrestSize
+            );
 
     protected override void Place(Vector2 size)
     {
-        level.Arrange(SKRect.Create(0, -5, 64, 64));
-        name.Arrange(new(70, 4, size.X, 50));
-        float half = army.TextWidth / 2 + 18,
-            middle = size.X / 2 + 14;
-        army.Arrange(new(middle - half, 48, middle + half, 88));
+        Crest.Arrange(SKRect.Create(CrestSize, CrestSize));
+        name.Arrange(SKRect.Create(CrestSize + 6, 9, name.TextWidth, BarHeight));
+        army.Arrange(SKRect.Create(CrestSize - 8, BarHeight + 8, ArmyWidth, ArmyHeight));
     }
 
     protected override void Draw(SKCanvas c, Vector2 size)
     {
+        if (Shows == Detail.Crest)
+            return;
         if (army.Active)
             Frames.Plate(c, army.Box, 14);
-        Fittings.Name(c, new(26, 4, size.X, 50), Ramp.Of(Whose));
+        Fittings.Name(c, new(CrestSize / 2 - 4, 9, size.X, 9 + BarHeight), Ramp.Of(Whose));
+        float x = size.X - 8 - MarkSize / 2;
+        foreach (var icon in MarkIcons)
+        {
+            Icons.Draw(c, icon, x, 9 + BarHeight / 2, MarkSize);
+            x -= MarkSize;
+        }
     }
 }

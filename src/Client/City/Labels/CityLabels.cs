@@ -1,0 +1,101 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Vardholm.Client;
+
+/// <summary>
+/// Keeps the labels of all cities in their places and apart. Which of two neighbours tells its name is decided for a whole level of detail,
+/// never for a position of the camera: so labels do not change while the map moves.
+/// </summary>
+public sealed class CityLabels : Component
+{
+    const float fadeTime = .15f;
+
+    /// <summary>At the upper edge of the picture cities look nearer to each other than in its middle.</summary>
+    const float farEdge = .8f;
+
+    readonly List<CityUI> all = [];
+    readonly List<SKRect> taken = [];
+    bool isDirty;
+
+    static CameraConfigSO conf => GameManager.instance!.camController.conf;
+
+    public void Add(CityUI city)
+    {
+        if (city.Filler.Label.Parent == null)
+            Node.Add(city.Filler.Label);
+        city.Filler.Label.Active = true;
+        all.Add(city);
+    }
+
+    public void Remove(CityUI city)
+    {
+        all.Remove(city);
+        city.Filler.Label.Active = false;
+        city.Filler.Label.Opacity = 0;
+    }
+
+    /// <summary>A label has changed.</summary>
+    public void Rearrange() => isDirty = true;
+
+    protected override void OnLateUpdate()
+    {
+        if (((Widget)Node).Canvas is not { } canvas)
+            return;
+        if (isDirty)
+            Arrange(canvas);
+        var (renderer, step) = (Scene.Renderer, Scene.Clock.Delta / fadeTime);
+        var window = renderer.Size;
+        foreach (var city in all)
+        {
+            var label = city.Filler.Label;
+            var foot = renderer.Camera.ToScreen(city.Foot, window);
+            bool shows = city.Filler.Visible && IsInPicture(foot / window);
+            float opacity = Math.Clamp(label.Opacity + (shows ? step : -step), 0, 1);
+            if (opacity != label.Opacity)
+                label.Opacity = opacity;
+            if (opacity > 0)
+                label.Move = foot / canvas.Density - new Vector2(label.Box.Width / 2, 0);
+        }
+    }
+
+    static bool IsInPicture(Vector2 at)
+    {
+        var room = GameSettings.hideUIinBorder ? conf.cityUIRect : (-.15f, -.15f, 1.3f, 1.3f);
+        return at.X >= room.Item1 && at.X < room.Item1 + room.Item3 && 1 - at.Y >= room.Item2 && 1 - at.Y < room.Item2 + room.Item4;
+    }
+
+    /// <summary>The more important a city is to the player, the sooner it gets room for its name. The crest is always shown.</summary>
+    void Arrange(Canvas canvas)
+    {
+        isDirty = false;
+        taken.Clear();
+        int lod = GameManager.instance!.camController.lodValue.value;
+        float farthest = conf.lodDist[Math.Min(lod, conf.lodDist.Length - 1)],
+            scale = farEdge * canvas.Box.Height / (2 * MathF.Tan(MapView.FieldOfView * MathF.PI / 360) * farthest);
+        foreach (var city in all.Where(city => city.Filler.Visible).OrderBy(Rank).ThenByDescending(city => city._lastCityData!.level))
+        {
+            var label = city.Filler.Label;
+            var shows = city.Filler.Wanted;
+            while (shows > CityLabel.Detail.Crest && taken.Exists(Room(shows).IntersectsWith))
+                shows--;
+            label.Shows = shows;
+            taken.Add(Room(shows));
+
+            SKRect Room(CityLabel.Detail detail)
+            {
+                var size = label.SizeOf(detail);
+                return SKRect.Create(-city.Foot.Z * scale - size.X / 2, -city.Foot.X * scale * -MapView.Forward.Y, size.X, size.Y);
+            }
+        }
+    }
+
+    static int Rank(CityUI city) =>
+        Relations.To(city._lastCityData!) switch
+        {
+            Relation.Own => 0,
+            Relation.Enemy => 1,
+            Relation.Ally => 2,
+            _ => 3,
+        };
+}
