@@ -32,7 +32,8 @@ public sealed class PictureRenderer(int width, int height) : IRenderer
     public SKImage Picture(int w, int h, Camera camera, Action draw)
     {
         draw();
-        return SKImage.Create(new(w, h));
+        using var empty = SKSurface.Create(new SKImageInfo(w, h));
+        return empty.Snapshot();
     }
 
     public void Save(string path)

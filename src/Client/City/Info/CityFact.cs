@@ -21,11 +21,11 @@ public sealed class CityFact : Card
 
     public CityFact(string icon, string key)
     {
-        Height = 62;
+        Height = 58;
         Add(
             new Row
             {
-                Margin = 8,
+                Margin = 6,
                 Gap = 14,
                 Children =
                 [

@@ -5,9 +5,9 @@ partial class CityInformationsPanel
     readonly Window window = new()
     {
         Name = "CityInformationsPanel",
-        Anchor = new(.985f, .75f),
+        Anchor = new(.985f, .86f),
         Width = 690,
-        Height = 980,
+        Height = 904,
         Active = false,
     };
 
@@ -26,7 +26,7 @@ partial class CityInformationsPanel
         bookmarkGO = Tool("bookmark", "Bookmark", "VH_CITY_BOOKMARK");
 
     // The owner.
-    readonly Banner playerEtendard = new(Standard.Of([]), 92);
+    readonly Banner playerEtendard = new(Standard.Of([]), 80);
     readonly LevelShield playerLevelTMP = new(1, 60);
     readonly Label playerPlayerNameTMP = new() { Style = Theme.Strong },
         playerClanTMP = new() { Style = Theme.Small, Grow = 1 },
@@ -43,8 +43,7 @@ partial class CityInformationsPanel
         cityInfoDefTMP = new("defend", "VH_CITY_DEFENCE"),
         cityInfoArmyTMP = new("army", "VH_CITY_SOLDIERS"),
         cityInfoGoldTMP = new("gold", "VH_CITY_GOLD");
-    readonly Label cityNextLevelTMP = new() { Style = Theme.Small, Align = .5f };
-    readonly GoldButton cityInfoLvlUpBTN = new() { Name = "CityLevelUp", Size = ButtonSize.Large };
+    readonly GoldButton cityInfoLvlUpBTN = new() { Name = "CityLevelUp" };
     Column cityInfoGO = null!;
 
     // What a temple gives.
@@ -69,11 +68,7 @@ partial class CityInformationsPanel
 
     public Widget Layout()
     {
-        cityInfoGO = new()
-        {
-            Gap = 8,
-            Children = [cityInfoWallTMP, cityInfoDefTMP, cityInfoArmyTMP, cityInfoGoldTMP, cityNextLevelTMP, cityInfoLvlUpBTN],
-        };
+        cityInfoGO = new() { Gap = 8, Children = [cityInfoWallTMP, cityInfoDefTMP, cityInfoArmyTMP, cityInfoGoldTMP, cityInfoLvlUpBTN] };
         templeInfoGO = new() { Gap = 16, Children = [Bonus(), templeInfoClanTMP, buyTemplierBtn] };
         window.Page = new Column { Gap = 10, Children = [Picture(), Owner(), Defence(), cityInfoGO, templeInfoGO] };
         window.Add(new Door(FSMEvents.EventsName.OpenCityInformationPanel, FSMEvents.EventsName.CloseCityInformationPanel));

@@ -144,9 +144,8 @@ public sealed partial class CityInformationsPanel : Component
         cityInfoDefTMP.Show($"{NumberFormat.FormatLong(defence)}%", isMine ? $"+{better}%" : "");
         cityInfoArmyTMP.Show(NumberFormat.Format(city.ArmyProdPerHour) + hour, More(city.ArmyProdPerHourNextLevel - city.ArmyProdPerHour));
         cityInfoGoldTMP.Show(NumberFormat.Format(city.GoldProdPerHour) + hour, More(city.GoldProdPerHourNextLevel - city.GoldProdPerHour));
-        (cityNextLevelTMP.Active, cityInfoLvlUpBTN.Active) = (isMine, isMine);
-        cityNextLevelTMP.Text = Utils.texts.Format("VH_CITY_GAINS", city.level + 1);
-        cityInfoLvlUpBTN.Text = $"{Utils.Text("VH_CITY_LEVELUP")}  {NumberFormat.Format(city.LevelUpCost)} <sprite=gold>";
+        cityInfoLvlUpBTN.Active = isMine;
+        cityInfoLvlUpBTN.Text = $"{Utils.texts.Format("VH_CITY_LEVELUP", city.level + 1)}   {NumberFormat.Format(city.LevelUpCost)} <sprite=gold>";
         cityInfoLvlUpBTN.Blocked = !CityGrowth.IsPossible(city);
 
         string More(double gain) => isMine ? "+" + NumberFormat.Format(gain) : "";
