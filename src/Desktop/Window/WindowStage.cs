@@ -1,5 +1,6 @@
 using Raylib_cs;
 using SkiaSharp;
+using Vardholm.Client;
 using static Raylib_cs.Raylib;
 
 namespace Vardholm.Desktop;
@@ -19,12 +20,14 @@ sealed class WindowStage : IStage
     {
         KeepMemory.On();
         SetTraceLogLevel(TraceLogLevel.Error);
-        SetConfigFlags(ConfigFlags.ResizableWindow | (hidden ? ConfigFlags.HiddenWindow : 0));
+        // Without "always run" the library would stop the whole game while the window is minimised.
+        SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (hidden ? ConfigFlags.HiddenWindow : 0));
         InitWindow(width, height, "Vardholm");
         if (!IsWindowReady())
             throw new NoWindowException("The window could not be opened: this machine offers no OpenGL 3.3.");
         SetWindowMinSize(640, 360);
         SetExitKey(KeyboardKey.Null);
+        ShowIcon();
         renderer = new();
         input = new();
     }
@@ -36,6 +39,25 @@ sealed class WindowStage : IStage
     /// <summary>Another window may have lain over this one, and nobody tells when it has gone.</summary>
     public bool Worn => IsWindowResized() || IsWindowFocused() != focused || sinceDrawn.Elapsed.TotalSeconds > 1;
     public int Painted => renderer.Painted;
+
+    /// <summary>In the task bar.</summary>
+    static unsafe void ShowIcon()
+    {
+        const int size = 64;
+        using var picture = new SKBitmap(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using (var canvas = new SKCanvas(picture))
+            Icons.Draw(canvas, "shield", size / 2, size / 2, size);
+        SetWindowIcon(
+            new()
+            {
+                Data = (void*)picture.GetPixels(),
+                Width = size,
+                Height = size,
+                Mipmaps = 1,
+                Format = PixelFormat.UncompressedR8G8B8A8,
+            }
+        );
+    }
 
     public void Read(Input input)
     {
