@@ -26,19 +26,3 @@ public sealed class PveMaraudersInfoPanel : Component
 {
     public void Setup(MaraudersData camp) { }
 }
-
-public sealed class BatailleRapportPanel : Component
-{
-    /// <summary>A battle and a scout's report in detail, once one is opened.</summary>
-    public CompleteBattleReport? cbr,
-        cbrScout;
-
-    public void CreatePool() { }
-}
-
-public sealed class CompleteBattleReport : Component
-{
-    public void BuildCompleteReport(PvpBattleReportData br) { }
-
-    public void QuitBattleReport() => Node.Active = false;
-}

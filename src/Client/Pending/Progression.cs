@@ -15,6 +15,9 @@ public sealed class SkillsManager : Component
     /// <summary>Percent that templars add to a temple's skill.</summary>
     public float GetTemplarBonusByID(int skillDescriptionId) => 0;
 
+    /// <summary>Levels that the worn items add to a skill.</summary>
+    public float GetInventoryStat(int skillId) => 0;
+
     public void InitSkillsFromTemples() { }
 }
 

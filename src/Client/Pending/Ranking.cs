@@ -10,6 +10,8 @@ public sealed class SeasonController : Component
     public string TimeLeftBeforeEndSeason =>
         GameSettings.dateFinSaison > Utils.dateNow ? Utils.FormatDate2Infos(GameSettings.dateFinSaison - Utils.dateNow) : "";
 
+    /// <summary>Ranks far down rest their wounded.</summary>
+    public bool CanHealWounded => true;
     public bool IsBronze => myLeagueId == 0;
     public bool maraudersActive => MyLeague?.marauders ?? false;
     public bool templarActive => MyLeague?.templar ?? false;

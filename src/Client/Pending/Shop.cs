@@ -43,4 +43,6 @@ public sealed class ShopPanel : Component
 public sealed class PopUpPromo : Component
 {
     public void ShowPopUp() { }
+
+    public void CheckPromoMotivNotif() { }
 }

@@ -24,6 +24,9 @@ public sealed class SkillDatabase
     /// <summary>What one point of the skill adds, in percent.</summary>
     public static float GetMultiplicator(int skillId) => GameSettings.skills?.GetValueOrDefault(skillId)?.value ?? 0;
 
+    /// <summary>The most that the skill can give, as a fraction; 0 without a limit.</summary>
+    public static float GetMaxBonus(int skillId) => GameSettings.skills?.GetValueOrDefault(skillId) is { max: not 9999 } skill ? skill.max * .01f : 0;
+
     public static string GetName(int skillId) => Utils.Text($"VH_SKILL_NAME_{skillId}");
 
     /// <summary>The skill that a temple strengthens; 0 for none.</summary>

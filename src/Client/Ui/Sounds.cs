@@ -6,6 +6,7 @@ public static class Sounds
     public const string EachTap = "EachTap",
         EachTapButton = "EachTapButton",
         Popup = "Popup",
+        Purchase = "Purchase",
         OpenCityMenu = "Open_CityMenu",
         OpenAttack = "Open_Attack",
         OpenLeaderboard = "Open_Leaderboard",

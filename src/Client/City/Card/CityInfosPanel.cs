@@ -125,14 +125,7 @@ public sealed partial class CityInfosPanel : Component
             return;
         hub.fsmController.SetTrigger(Triggers.ExitClick);
         hub.fsmController.SetTrigger(Triggers.OpenRapportCombat);
-        After(
-            .1,
-            () =>
-            {
-                var list = hub.uiManager.reportPanel;
-                (report.fromArmyBefore < 2 ? list?.cbrScout : list?.cbr)?.BuildCompleteReport(report);
-            }
-        );
+        After(.1, () => hub.uiManager.reportPanel?.cbr.BuildCompleteReport(report));
     }
 
     /// <summary>Whoever takes a city again so soon learns nothing from its wall.</summary>

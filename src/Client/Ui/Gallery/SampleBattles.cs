@@ -42,4 +42,96 @@ static class SampleBattles
         UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.OpenExitPanel));
         UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.OpenConfirmAttackPanel));
     }
+
+    public static void Reports(GameManager hub)
+    {
+        if (hub.gameData.HasReports)
+            hub.gameData.player.woundedArmy = 4_200;
+        hub.fsmController.SetTrigger(Triggers.OpenRapportCombat);
+    }
+
+    /// <param name="row">Counted from the newest; the camp follows the cities.</param>
+    public static void Detail(GameManager hub, int row)
+    {
+        if (!hub.gameData.HasReports)
+            Fight(hub);
+        hub.fsmController.SetTrigger(Triggers.OpenRapportCombat);
+        hub.Scene.Step(.1);
+        var (battles, full) = (hub.gameData.pvpBattleReport, hub.uiManager.reportPanel!.cbr);
+        if (row < battles.Count)
+            full.BuildCompleteReport(battles[row]);
+        else
+            full.BuildCompleteReport(hub.gameData.pveBattleReport[0]);
+    }
+
+    /// <summary>Some battles lie behind the player.</summary>
+    public static void Fight(GameManager hub)
+    {
+        GameSettings.cityLevelDecreaseOnBattleLost = 1;
+        var me = ReportPlayerData.myPlayer;
+        var (gruk, sabeth) = (Lord("Gruk Ironjaw", "Iron Tusk", 31, Sample.Gruk), Lord("Sabeth", "Sand Vipers", 44, Sample.Sabeth));
+        var won = Battle("1", me, gruk, 12, "Ravenmoor", 38);
+        (won.fromArmyBefore, won.fromArmyAfter, won.toArmyBefore, won.hasWon) = (22_400, 15_400, 5_200, true);
+        won.fromXPDetail = new()
+        {
+            k = 0,
+            l = 7_000,
+            w = 3_522,
+            m = 1.5f,
+        };
+        won.fromInventory = [7009, 3004, 6002];
+        (won.fromGold.sc, won.fromXP) = (840, won.fromXPDetail.Total);
+        var lost = Battle("2", sabeth, me, 130, "Stonebridge", 29);
+        (lost.isAttack, lost.fromArmyBefore, lost.fromArmyAfter, lost.toArmyBefore, lost.hasWon) = (false, 30_000, 19_300, 6_100, true);
+        (lost.toXPDetail.k, lost.toXP, lost.toGold.sa, lost.toGold.c) = (10_700, 10_700, 120, 640);
+        var seen = Battle("3", me, Lord("Osmund the Patient", "", 26, Sample.Osmund), 200, "Thornwick", 35);
+        (seen.fromArmyBefore, seen.fromArmyAfter, seen.toArmyBefore, seen.toArmyAfter) = (1, 1, 5_200, 5_200);
+        foreach (var battle in (PvpBattleReportData[])[won, lost, seen])
+            hub.gameData.AddReport(battle);
+        hub.gameData.AddPveReport(
+            new()
+            {
+                _id = "4",
+                endDate = Utils.dateNow.AddDays(-1),
+                fromPlayerData = me,
+                marauderLevel = 12,
+                hasWon = true,
+                fromArmyBefore = 3_000,
+                fromArmyAfter = 2_410,
+                toArmyBefore = 640,
+                armyAfterBattle = 2_474,
+                goldPve = new() { re = 1_600, sa = 64 },
+                detailFrom = [new(Skills.Fearless, 20)],
+            }
+        );
+    }
+
+    static PvpBattleReportData Battle(string id, ReportPlayerData attacker, ReportPlayerData defender, int minutesAgo, string city, int level) =>
+        new()
+        {
+            _id = id,
+            endDate = Utils.dateNow.AddMinutes(-minutesAgo),
+            isAttack = true,
+            fromPlayerData = attacker,
+            toPlayerData = defender,
+            toLoc = SampleArmies.foreign,
+            toCityData = new()
+            {
+                name = city,
+                level = level,
+                type = TileTypes.OwnedCity,
+            },
+            detailFrom = [new(Skills.Striker, 34), new(Skills.Fearless, 20), new(Skills.Scavenger, 12)],
+            detailTo = [new(Skills.Guardian, 18), new(Skills.Brave, 10), new(Skills.Salvager, 6), new(Skills.Cautious, 25)],
+        };
+
+    static ReportPlayerData Lord(string name, string clan, int level, Person look) =>
+        new()
+        {
+            _id = name,
+            userName = name,
+            clanName = clan,
+            level = level,
+            avatar = [.. look.Parts],
+        };
 }

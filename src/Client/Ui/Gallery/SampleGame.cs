@@ -67,7 +67,7 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
         if (!rich)
             return;
         hub.inventoryData.inventory.Add(new());
-        data.pvpBattleReport.Add(new());
+        SampleBattles.Fight(hub);
         hub.uiManager.UpdateBrButton();
         foreach (
             var (badge, count) in new[] { (Badges.BattleReport, 5), (Badges.MovementFrom, 3), (Badges.Mail, 3), (Badges.QuestAndAchievement, 2) }

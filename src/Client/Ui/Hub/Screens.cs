@@ -15,6 +15,7 @@ public static class Screens
             new SelectTargetPanel().Layout(),
             new MovementPanel().Layout(),
             new ConfirmAttackPanel().Layout(),
+            new BatailleRapportPanel().Layout(),
             new ClosedScreens().Layout(),
         ];
 }

@@ -38,7 +38,6 @@ public sealed partial class UIManager
             if (Me.cities[i] == Me.mainCityLoc)
                 ChangeCity(i.ToString(CultureInfo.InvariantCulture));
         achievementPanel?.CreatePool();
-        reportPanel?.CreatePool();
         ShowPopupPromo();
     }
 

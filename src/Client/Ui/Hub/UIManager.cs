@@ -65,6 +65,7 @@ public sealed partial class UIManager : Component
         progressiveBundleUIGButton ??= Node.All<ProgressiveBundleUIGButton>(true).FirstOrDefault();
         newsButtonUIG ??= Node.All<NewsButtonScript>(true).FirstOrDefault();
         parameterPanel ??= Node.All<ParameterPanelScript>(true).FirstOrDefault();
+        reportPanel ??= Node.All<BatailleRapportPanel>(true).FirstOrDefault();
         RatingController ??= Scene.First<RatingController>(true);
     }
 

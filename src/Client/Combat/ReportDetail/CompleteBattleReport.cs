@@ -1,0 +1,104 @@
+namespace Vardholm.Client;
+
+/// <summary>One battle report in full, over the list of them.</summary>
+public sealed class CompleteBattleReport : Component
+{
+    readonly Window panelDetailledReport = new()
+    {
+        Name = "CompleteBattleReport",
+        Active = false,
+        Height = 0, // as high as the report is long
+    };
+    Loc? place;
+
+    static GameManager hub => GameManager.instance!;
+
+    public Widget Layout()
+    {
+        panelDetailledReport.Back = QuitBattleReport;
+        panelDetailledReport.Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick);
+        panelDetailledReport.Add(this);
+        return panelDetailledReport;
+    }
+
+    public void BuildCompleteReport(PvpBattleReportData br)
+    {
+        place = br.toLoc;
+        var city = TileTypes.IsTemple(br.toCityData?.type ?? 0) ? Utils.Text("VH_TEMPLE") : Markup.Plain(br.toCityData?.name ?? "");
+        var title =
+            br.fromArmyBefore < 2 ? "VH_REPORT_SEEN"
+            : br.IWin ? "VH_REPORT_WON"
+            : "VH_REPORT_LOST";
+        Show(Utils.texts.Format(title, city), new PvpReportPage(br, Buttons()));
+    }
+
+    public void BuildCompleteReport(PveBattleReportData br)
+    {
+        place = null;
+        Show(Utils.Text(br.hasWon ? "VH_RESCUE" : "VH_FLEE"), new PveReportPage(br, Buttons()));
+    }
+
+    void Show(string title, Widget page)
+    {
+        hub.achievementManager.SetAchievement("TUT_BRC", 1);
+        (panelDetailledReport.Title, panelDetailledReport.Page) = (title, page);
+        panelDetailledReport.Opens();
+    }
+
+    public void QuitBattleReport() => Node.Active = false;
+
+    Row Buttons()
+    {
+        var row = new Row { Gap = 20, Height = 76 };
+        if (place is { } at)
+            row.Add(
+                new PlainButton
+                {
+                    Name = "ShowBattlePlace",
+                    Key = "VH_REPORT_MAP",
+                    Icon = "focus",
+                    Width = 370,
+                    Clicked = () => ReportText.ShowOnMap(at),
+                }
+            );
+        row.Add(
+            new PlainButton
+            {
+                Name = "SavePicture",
+                Key = "VH_REPORT_PICTURE",
+                Icon = "camera",
+                Width = 370,
+                Clicked = Save,
+            }
+        );
+        return row;
+    }
+
+    /// <summary>What stands in the window, as a picture among the player's own.</summary>
+    void Save()
+    {
+        float density = panelDetailledReport.Canvas!.Density;
+        var half = new System.Numerics.Vector2(panelDetailledReport.Box.Width, panelDetailledReport.Box.Height) * density / 2;
+        var corner = panelDetailledReport.Centre - half;
+        using var screen = Scene.Device.Screenshot();
+        int x = Math.Max(0, (int)corner.X),
+            y = Math.Max(0, (int)corner.Y);
+        using var picture = Utils.CropTexture(
+            screen,
+            x,
+            y,
+            Math.Min((int)half.X * 2, screen.Width - x),
+            Math.Min((int)half.Y * 2, screen.Height - y)
+        );
+        var now = Utils.dateNow;
+        var path = Scene.Device.SavePicture(picture, $"screenshot{now.Year}{now.Month}{now.Day}_{now.Hour}{now.Minute}{now.Second}.png");
+        hub.popup.Set(
+            Utils.Text("VH_REPORT_SAVED_PICTURE"),
+            Utils.Text("VH_YES"),
+            Utils.Text("VH_NO"),
+            () => Scene.Device.Open(path),
+            null,
+            VHPopUpType.PLAYER
+        );
+    }
+}

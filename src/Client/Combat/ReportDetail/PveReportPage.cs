@@ -1,0 +1,50 @@
+namespace Vardholm.Client;
+
+/// <summary>The battle for a marauder camp in full.</summary>
+sealed class PveReportPage : Stack
+{
+    public PveReportPage(PveBattleReportData br, Widget buttons)
+    {
+        var me = br.fromPlayerData ?? ReportPlayerData.myPlayer;
+        long lost = br.fromArmyBefore - br.fromArmyAfter;
+        int survival = br.GetDetailFrom(Skills.Fearless);
+        var battle = new Column
+        {
+            Children =
+            [
+                ReportParts.Fighters(
+                    ReportParts.Fighter(
+                        Markup.Plain(me.userName),
+                        ReportText.Clan(me),
+                        $"{NumberFormat.Format(br.fromArmyBefore)} <sprite=arrow-right> {ReportText.Army(br.fromArmyAfter)}",
+                        0
+                    ),
+                    new Avatar(ReportText.Avatar(me), 128) { Level = me.level },
+                    br.hasWon ? "victory" : "defeat",
+                    br.endDate,
+                    new Seal("marauder", 128) { Face = Theme.Rarity[2] },
+                    ReportParts.Fighter(Utils.Text("VH_MARAUDER"), Utils.texts.Format("VH_REPORT_LEVEL", br.marauderLevel), "", 1)
+                ),
+                ReportParts.Total(NumberFormat.Format(br.fromArmyBefore), NumberFormat.Format(br.toArmyBefore), br.hasWon),
+                buttons,
+            ],
+        };
+        var gains = new Column
+        {
+            Children =
+            [
+                ReportParts.Account(
+                    "VH_REPORT_SOLDIERS",
+                    ReportText.Army(br.armyAfterBattle),
+                    (Utils.Text("VH_REPORT_FALLEN"), "-" + NumberFormat.Format(lost), Theme.Loss),
+                    (Utils.Text("VH_REPORT_FREED"), "+" + NumberFormat.Format(br.goldPve.sa), Theme.Gain),
+                    (Utils.Text("VH_REPORT_SAVED"), NumberFormat.Format(lost * survival / 100.0), Theme.Ink),
+                    (Utils.Text("VH_REPORT_LOOT"), $"{NumberFormat.Format(br.goldPve.re)} <sprite=gold>", Theme.Ink)
+                ),
+            ],
+        };
+        if (ReportParts.Items(br.fromInventory) is { } items)
+            gains.Add(items);
+        Add(ReportParts.Page(battle, gains));
+    }
+}

@@ -1,0 +1,171 @@
+namespace Vardholm.Client;
+
+/// <summary>The battle for a city in full: how the strength added up, and what it brought.</summary>
+sealed class PvpReportPage : Stack
+{
+    readonly PvpBattleReportData br;
+    readonly bool isScout,
+        isMySpy;
+
+    public PvpReportPage(PvpBattleReportData br, Widget buttons)
+    {
+        this.br = br;
+        isScout = br.fromArmyBefore < 2;
+        isMySpy = isScout && br.isAttack;
+        var battle = new Column { Children = [Fighters(), .. Lines(), buttons] };
+        var gains = new Column { Children = [isScout ? TheirSkills() : Experience()] };
+        if (!isScout && ReportParts.Items(br.isAttack ? br.fromInventory : br.toInventory) is { } items)
+            gains.Add(items);
+        if (!isScout && BattleTip.Of(br) is { } tip)
+            gains.Add(Tip(tip));
+        Add(ReportParts.Page(battle, gains));
+    }
+
+    static string Number(double value) => NumberFormat.Format(value);
+
+    /// <summary>The attacker's part of a pair stands on the own side when the player attacked.</summary>
+    (T Mine, T Theirs) Sides<T>(T attacker, T defender) => br.isAttack ? (attacker, defender) : (defender, attacker);
+
+    Card Fighters()
+    {
+        var (me, them) = Sides(br.fromPlayerData, br.toPlayerData);
+        var (mine, theirs) = Sides((br.fromArmyBefore, br.fromArmyAfter), (br.toArmyBefore, br.toArmyAfter));
+        return ReportParts.Fighters(
+            Fighter(me, isMySpy ? null : mine, 0),
+            Face(me),
+            isScout ? "spyglass"
+                : br.IWin ? "victory"
+                : "defeat",
+            br.endDate,
+            Face(them),
+            Fighter(them, isMySpy ? null : theirs, 1)
+        );
+    }
+
+    static Column Fighter(ReportPlayerData? side, (long Before, long After)? army, float align) =>
+        ReportParts.Fighter(
+            side is not { _id.Length: > 0 } ? Utils.Text("VH_NEUTRAL") : Markup.Plain(side.userName),
+            side is not { _id.Length: > 0 } ? "" : ReportText.Clan(side),
+            army is { } a ? $"{Number(a.Before)} <sprite=arrow-right> {ReportText.Army(a.After)}" : "",
+            align
+        );
+
+    static Avatar Face(ReportPlayerData? side) => new(ReportText.Avatar(side ?? ReportPlayerData.neutral), 128) { Level = side?.level ?? 0 };
+
+    IEnumerable<Widget> Lines()
+    {
+        var (attacker, defender) = (Strength.OfAttacker(br), Strength.OfDefender(br));
+        var (mine, theirs) = Sides(attacker, defender);
+        yield return Line(false, "army", Utils.Text("VH_REPORT_SOLDIERS"), Number(mine.Army), Number(theirs.Army));
+        yield return Line(
+            true,
+            "skills",
+            Utils.Text("VH_REPORT_SKILLS"),
+            Part(mine.SkillPercent, mine.Skill),
+            Part(theirs.SkillPercent, theirs.Skill)
+        );
+        if (defender.CityLevel > 0)
+        {
+            yield return Line(
+                false,
+                "city",
+                Utils.texts.Format("VH_REPORT_CITY", defender.CityLevel),
+                Part(mine.CityPercent, mine.City),
+                Part(theirs.CityPercent, theirs.City)
+            );
+            yield return Line(true, "wall", Utils.Text("VH_REPORT_WALL"), Amount(mine.Wall), Amount(theirs.Wall));
+        }
+        yield return ReportParts.Total(isMySpy ? "–" : Number(mine.Total), Number(theirs.Total), isMySpy || br.IWin);
+        if (isScout)
+            yield break;
+        var survivors = Sides(
+            Survivors(br.GetDetailFrom(Skills.Fearless), br.fromArmyBefore - br.fromArmyAfter),
+            Survivors(br.GetDetailTo(Skills.Brave), br.toArmyBefore - br.toArmyAfter)
+        );
+        yield return Line(false, "heal", Utils.Text("VH_REPORT_SAVED"), survivors.Mine, survivors.Theirs);
+        var gold = Sides(
+            Part(br.GetDetailFrom(Skills.Scavenger), br.fromGold.sc + br.fromGold.w),
+            Part(br.GetDetailTo(Skills.Salvager), br.toGold.sa)
+        );
+        yield return Line(true, "gold", Utils.Text("VH_REPORT_GOLD"), gold.Mine, gold.Theirs);
+        var kept = Sides("", Part(br.GetDetailTo(Skills.Cautious), br.toGold.c));
+        yield return Line(false, "lock", Utils.Text("VH_REPORT_KEPT"), kept.Mine, kept.Theirs);
+    }
+
+    Stack Line(bool isHollow, string icon, string name, string mine, string theirs) =>
+        ReportParts.Line(isHollow, isMySpy ? "" : mine, icon, name, theirs);
+
+    static string Survivors(int percent, long lost) => Part(percent, lost * percent / 100.0);
+
+    static string Amount(double value) => value > 0 ? Number(value) : "";
+
+    static string Part(double percent, double value) =>
+        percent <= 0 ? Amount(value)
+        : value < 1 ? $"+{percent}%"
+        : $"+{percent}%   {Number(value)}";
+
+    Card Experience()
+    {
+        var (xp, total) = br.isAttack ? (br.fromXPDetail, br.fromXP) : (br.toXPDetail, br.toXP);
+        var strength =
+            xp.m > 1 ? "VH_GAME_CONFATT_STRONG"
+            : xp.m < 1 ? "VH_GAME_CONFATT_WEAK"
+            : "VH_GAME_CONFATT_BALANCED";
+        float sum = xp.k + xp.l + xp.w;
+        double bonus = MathF.Floor(xp.m * sum - sum);
+        return ReportParts.Account(
+            "VH_REPORT_XP",
+            "<sprite=xp> " + Number(Math.Floor(total)),
+            (Utils.Text("VH_REPORT_BEATEN"), Number(xp.k), Theme.Ink),
+            (Utils.Text("VH_REPORT_FALLEN"), Number(xp.l), Theme.Ink),
+            (Utils.Text("VH_REPORT_WALL"), Number(xp.w), Theme.Ink),
+            (
+                $"{Utils.Text(strength)} {xp.m * 100}%",
+                (bonus < 0 ? "-" : "+") + Number(Math.Abs(bonus)),
+                xp.m > 1 ? Theme.Gain
+                : xp.m < 1 ? Theme.Loss
+                : Theme.Ink
+            )
+        );
+    }
+
+    /// <summary>A scout also tells how the defender would attack.</summary>
+    Card TheirSkills()
+    {
+        int[] skills = [Skills.Guardian, Skills.Brave, Skills.Salvager, Skills.Cautious, Skills.Striker, Skills.Fearless, Skills.Scavenger];
+        return ReportParts.Account(
+            "VH_REPORT_THEIRS",
+            "",
+            [
+                .. skills.Select(skill =>
+                    ($"<sprite={SkillDatabase.skillIcone[skill]}> {SkillDatabase.GetName(skill)}", $"{br.GetDetailTo(skill)}%", Theme.Ink)
+                ),
+            ]
+        );
+    }
+
+    static Plate Tip(BattleTip tip) =>
+        new()
+        {
+            Children =
+            [
+                new Row
+                {
+                    Margin = 20,
+                    Gap = 20,
+                    Children =
+                    [
+                        new Icon(tip.Icon, 84),
+                        new Label
+                        {
+                            Text = $"<b>{Utils.Text("VH_TIP")}:</b> {Utils.Text(tip.Key)}",
+                            Style = Theme.Light,
+                            Strong = Theme.Gold.Light,
+                            Lines = 0,
+                            Grow = 1,
+                        },
+                    ],
+                },
+            ],
+        };
+}

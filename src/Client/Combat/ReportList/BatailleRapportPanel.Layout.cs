@@ -1,0 +1,74 @@
+namespace Vardholm.Client;
+
+partial class BatailleRapportPanel
+{
+    readonly ReportFilter[] filters =
+    [
+        new("attack", "VH_REPORTS_ATTACKS", "AttackFilter", r => r is PvpBattleReportData { isAttack: true, fromArmyBefore: > 1 }),
+        new("defend", "VH_REPORTS_DEFENCES", "DefenseFilter", r => r is PvpBattleReportData { isAttack: false, fromArmyBefore: > 1 }),
+        new("spyglass", "VH_REPORTS_SCOUTS", "MyScoutFilter", r => r is PvpBattleReportData { isAttack: true, fromArmyBefore: <= 1 }),
+        new("eye", "VH_REPORTS_SPIES", "ScoutFilter", r => r is PvpBattleReportData { isAttack: false, fromArmyBefore: <= 1 }),
+        new("marauder", "VH_MARAUDER", "MarauderFilter", r => r is PveBattleReportData { marauderLevel: not 0 }),
+    ];
+    readonly ListPage list = new()
+    {
+        Grow = 1,
+        EmptyIcon = "reports",
+        EmptyKey = "VH_REPORTS_EMPTY",
+    };
+    readonly Label pageTMP = new()
+    {
+        Name = "ReportPage",
+        Style = Theme.Strong,
+        Align = .5f,
+    };
+    readonly Row pagination = new() { Align = .5f, Gap = 40 };
+
+    public Widget Layout()
+    {
+        pagination.Add(Turn("back", "PreviousPage", -1));
+        pagination.Add(new Stack { Width = 120, Children = [pageTMP] });
+        pagination.Add(Turn("next", "NextPage", 1));
+        foreach (var filter in filters)
+            filter.Changed = () => Choose(filter);
+        return new Stack
+        {
+            Name = "BatailleRapportPanel",
+            Active = false,
+            Components = [this, new Door(FSMEvents.EventsName.OpenReportsPanel, FSMEvents.EventsName.CloseReportsPanel)],
+            Children =
+            [
+                new Window
+                {
+                    TitleKey = "VH_REPORTS_TITLE",
+                    Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+                    Page = new Column
+                    {
+                        Gap = 8,
+                        Children =
+                        [
+                            new Row
+                            {
+                                Height = 66,
+                                Gap = 16,
+                                Margin = 8,
+                                Children = filters,
+                            },
+                            list,
+                            new Stack { Height = 68, Children = [pagination] },
+                        ],
+                    },
+                },
+                cbr.Layout(),
+            ],
+        };
+    }
+
+    Medallion Turn(string icon, string name, int by) =>
+        new(icon, 68)
+        {
+            Name = name,
+            Face = Theme.Walnut,
+            Clicked = () => TurnPage(by),
+        };
+}

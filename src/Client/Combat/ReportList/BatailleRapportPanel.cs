@@ -1,0 +1,97 @@
+namespace Vardholm.Client;
+
+/// <summary>The own battles, newest first, page by page, with the kinds that the player wants to see.</summary>
+public sealed partial class BatailleRapportPanel : Component
+{
+    const int pageLength = 5;
+
+    /// <summary>One report in full.</summary>
+    public CompleteBattleReport cbr { get; init; } = new();
+
+    List<BattleReportData> orderedReport = [];
+    int pageNumber,
+        totalPage = 1;
+    bool reBuild;
+
+    static GameManager hub => GameManager.instance!;
+    static GameData data => hub.gameData;
+
+    /// <summary>The wounded take a row of the first page.</summary>
+    static int WoundedRows => data.player.woundedArmy > 0 ? 1 : 0;
+
+    protected override void OnSetUp()
+    {
+        UIEventManager.StartListening(Events.RebuildReport, RebuildReport);
+        UIEventManager.StartListening(Events.ResetReports, ResetReports);
+    }
+
+    protected override void OnDestroy()
+    {
+        UIEventManager.StopListening(Events.RebuildReport, RebuildReport);
+        UIEventManager.StopListening(Events.ResetReports, ResetReports);
+    }
+
+    void RebuildReport(string _) => reBuild = true;
+
+    void ResetReports(string _) => orderedReport.Clear();
+
+    protected override void OnCreate()
+    {
+        foreach (var filter in filters)
+            filter.On = hub.preferences.Int(filter.Preference, 1) != 0;
+    }
+
+    protected override void OnEnable()
+    {
+        if (GameManager.Data == null)
+            return;
+        cbr.QuitBattleReport();
+        SetList();
+        BuildRapport();
+        hub.uiManager.popUpPromo?.CheckPromoMotivNotif();
+    }
+
+    void Choose(ReportFilter filter)
+    {
+        hub.preferences.Set(filter.Preference, filter.On ? 1 : 0);
+        SetList();
+        BuildRapport();
+    }
+
+    void SetList()
+    {
+        IEnumerable<BattleReportData> all = [.. data.pvpBattleReport, .. data.pveBattleReport];
+        orderedReport =
+        [
+            .. all.Where(report => report._id.Length > 0 && report.reportType != ReportType.INTERNAL && filters.Any(f => f.On && f.Takes(report)))
+                .OrderByDescending(report => report.endDate),
+        ];
+        totalPage = Math.Max(1, (orderedReport.Count + WoundedRows + pageLength - 1) / pageLength);
+        pageNumber = 0;
+    }
+
+    void BuildRapport()
+    {
+        reBuild = false;
+        hub.notifUI.SetNotification(Badges.BattleReport, 0);
+        pageTMP.Text = $"{pageNumber + 1} / {totalPage}";
+        pagination.Active = totalPage > 1;
+        bool showsWounded = pageNumber == 0 && WoundedRows > 0;
+        int from = pageNumber == 0 ? 0 : pageNumber * pageLength - WoundedRows;
+        var reports = orderedReport.Skip(from).Take(pageLength - (showsWounded ? 1 : 0)).Select(report => new BatailleRapport(report, cbr));
+        list.Show(showsWounded ? [new WoundedArmyPanel().Layout(), .. reports] : reports);
+    }
+
+    /// <summary>Round in a circle.</summary>
+    void TurnPage(int by)
+    {
+        pageNumber = (pageNumber + by + totalPage) % totalPage;
+        reBuild = true;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (reBuild)
+            BuildRapport();
+    }
+}

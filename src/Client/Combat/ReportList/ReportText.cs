@@ -1,0 +1,29 @@
+namespace Vardholm.Client;
+
+/// <summary>What the short and the full form of a report say alike.</summary>
+static class ReportText
+{
+    static GameManager hub => GameManager.instance!;
+
+    public static string Ago(DateTime end) =>
+        Utils.dateNow - end is { TotalMinutes: >= 1 } passed
+            ? Utils.texts.Format("VH_REPORT_AGO", Utils.FormatDate1Infos(passed))
+            : Utils.Text("VH_RECENTLY");
+
+    public static string Army(double soldiers) => NumberFormat.Format(soldiers) + " <sprite=army>";
+
+    public static string Clan(ReportPlayerData side) => side.clanName == "" ? Utils.Text("VH_LONECAT") : Markup.Plain(side.clanName);
+
+    /// <summary>As the player looks now; as he looked then when he is no longer known.</summary>
+    public static Person Avatar(ReportPlayerData side) => hub.gameData.GetPlayer(side._id)?.GetAvatar() ?? side.avatar;
+
+    public static string TempleIcon(int tileType) =>
+        SkillDatabase.skillIcone[SkillDatabase.GetSkillFromTempleType(new CityData { cityType = tileType }.templeType)];
+
+    /// <summary>Leaves the reports for the place of the battle.</summary>
+    public static void ShowOnMap(Loc place)
+    {
+        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        hub.camController.GoToPosition(place);
+    }
+}

@@ -1,0 +1,115 @@
+namespace Vardholm.Client;
+
+/// <summary>The offer to heal all wounded at once, as a row above the reports.</summary>
+public sealed class WoundedArmyPanel : Component
+{
+    readonly Label woundedArmyTMP = new() { Style = Theme.Strong.At(34) },
+        notice = new() { Style = Theme.Small };
+    readonly PriceButton restoreWoundedBtn = new() { Name = "Heal", Width = 306 };
+
+    static GameManager hub => GameManager.instance!;
+    static MyPlayerData me => hub.gameData.player;
+
+    public int Price { get; private set; }
+
+    public Widget Layout()
+    {
+        restoreWoundedBtn.Clicked = OnClickBuyBtn;
+        return new Card
+        {
+            Height = 126,
+            Chosen = true,
+            Components = [this],
+            Children =
+            [
+                new Row
+                {
+                    Margin = 22,
+                    Gap = 22,
+                    Children =
+                    [
+                        new Icon("heal", 82),
+                        new Column
+                        {
+                            Grow = 1,
+                            Align = .5f,
+                            Gap = 2,
+                            Children = [woundedArmyTMP, notice],
+                        },
+                        restoreWoundedBtn,
+                    ],
+                },
+            ],
+        };
+    }
+
+    protected override void OnEnable() => Initialize();
+
+    public void Initialize()
+    {
+        Price = me.sapphiresToRestore;
+        woundedArmyTMP.Text = Utils.texts.Format("VH_WOUNDED", NumberFormat.Format(me.woundedArmy));
+        restoreWoundedBtn.Text = Utils.texts.Format("VH_HEAL", NumberFormat.Saphirs(Price));
+        RefreshPanel();
+    }
+
+    void RefreshPanel()
+    {
+        bool isAllowed = hub.seasonController.CanHealWounded;
+        restoreWoundedBtn.Active = isAllowed;
+        restoreWoundedBtn.Blocked = !Utils.CanIBuy(Price);
+        notice.Key = isAllowed ? "VH_HEAL_WHY" : "VH_WOUNDEDRANK";
+    }
+
+    protected override void OnUpdate() => RefreshPanel();
+
+    void OnClickBuyBtn()
+    {
+        if (!Utils.CanIBuy(Price))
+            NoSapphires.Offer(Price);
+        else
+            hub.popup.Set(
+                Utils.texts.Format("VH_HEAL_ASK", NumberFormat.Format(me.woundedArmy)),
+                restoreWoundedBtn.Text,
+                Utils.Text("VH_NO"),
+                GetWoundedArmy,
+                null,
+                VHPopUpType.MONET
+            );
+    }
+
+    void GetWoundedArmy()
+    {
+        if (hub.httpService.SendRequest(VHApi.GetWoundedArmy(Price), OnGetWoundedArmy, VHService.Base, Unlock))
+            UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "true");
+    }
+
+    static void Unlock() => UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
+
+    void OnGetWoundedArmy(VHResponseInfo answer)
+    {
+        Unlock();
+        if (answer.vhCode.code is 735 or 736)
+        {
+            if (Alive)
+                Initialize();
+            bool isPoor = answer.vhCode.code == 735;
+            var reason = Utils.Text(isPoor ? "VH_NEEDSAPPHIRES" : "VH_WOUNDEDRANK");
+            hub.popup.Set(reason, Utils.Text("VH_OK"), null, isPoor ? VHPopUpType.MONET : VHPopUpType.ERROR);
+        }
+        if (answer.vhCode.code != 200)
+            return;
+        hub.gameData.AddCityArmy(me.mainCityLoc, me.woundedArmy);
+        me.woundedArmy = 0;
+        UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.Purchase);
+        UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
+        hub.gameData.AddSapphir(-Price);
+        hub.vhTracking.SendTrackSaphPurchase("Wounded", Price, 0);
+        UIEventManager.TriggerEvent(Events.RebuildReport); // this row goes
+        hub.httpService.SendRequest(
+            VHApi.GetSelectiveReport(me._id, hub.gameData.GetLastReportDate()),
+            reports => hub.actionController.OnGetSelectiveReport(reports, true),
+            VHService.Base
+        );
+    }
+}

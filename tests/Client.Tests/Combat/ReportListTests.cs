@@ -1,0 +1,118 @@
+namespace Vardholm.Client.Tests;
+
+public sealed class ReportListTests : IDisposable
+{
+    readonly TestStore store = new();
+
+    public ReportListTests()
+    {
+        store.hub.fsmController.SetTrigger(Triggers.LoadComplete);
+        store.test.Step(3);
+    }
+
+    public void Dispose() => store.Dispose();
+
+    void Fight(int count, long army = 100)
+    {
+        for (int i = 0; i < count; i++)
+            store.store.AddReport(Battle($"{army}-{i}", army));
+    }
+
+    static PvpBattleReportData Battle(string id, long army) =>
+        new()
+        {
+            _id = id,
+            isAttack = true,
+            hasWon = true,
+            fromArmyBefore = army,
+            fromArmyAfter = army / 2,
+            endDate = Utils.dateNow,
+            fromPlayerData = ReportPlayerData.myPlayer,
+            toPlayerData = ReportPlayerData.neutral,
+            toCityData = new() { name = "Fernhollow", level = 3 },
+        };
+
+    void Open()
+    {
+        store.hub.fsmController.SetTrigger(Triggers.OpenRapportCombat);
+        store.test.Wait(.3);
+    }
+
+    IEnumerable<Label> Texts => Gallery.Labels(store.test.scene.Find("BatailleRapportPanel")!);
+    int Rows => Texts.Count(label => label.Text == "Fernhollow");
+
+    void Click(string name)
+    {
+        ((Button)store.test.scene.Find(name)!).Click();
+        store.test.Step();
+    }
+
+    [Theory]
+    [InlineData(4, 0, new[] { 4 })]
+    [InlineData(10, 0, new[] { 5, 5 })]
+    [InlineData(10, 7, new[] { 4, 5, 1 })]
+    public void Every_report_stands_on_one_page(int reports, double wounded, int[] pages)
+    {
+        Fight(reports);
+        store.me.woundedArmy = wounded;
+        Open();
+        foreach (int rows in pages)
+        {
+            Assert.Equal(rows, Rows);
+            if (pages.Length > 1)
+                Click("NextPage");
+        }
+        Assert.Equal(pages[0], Rows);
+    }
+
+    [Fact]
+    public void A_kind_that_is_not_wanted_stays_away()
+    {
+        Fight(2);
+        Fight(1, army: 1);
+        Open();
+        Assert.Equal(3, Rows);
+        Click("AttackFilter");
+        Assert.Equal(1, Rows);
+        Assert.Equal(0, store.hub.preferences.Int("AttackFilter", 1));
+    }
+
+    [Fact]
+    public void A_report_opens_over_the_list_and_leads_to_its_place()
+    {
+        Fight(1);
+        store.hub.notifUI.SetNotification(Badges.BattleReport, 1);
+        Open();
+        Assert.Equal(0, store.hub.notifUI.GetNotification(Badges.BattleReport));
+        Click("Details");
+        var report = store.hub.uiManager.reportPanel!.cbr;
+        Assert.True(report.Node.Shown);
+        Click("BackClick");
+        Assert.False(report.Node.Shown);
+        Click("Details");
+        Click("ShowBattlePlace");
+        store.test.Wait(.3);
+        Assert.Equal("NeutralState", store.hub.fsmController.State);
+    }
+
+    [Theory]
+    [InlineData(1000, 670, true, 33)]
+    [InlineData(8, 7, true, 12)]
+    [InlineData(8, 5, true, 38)]
+    [InlineData(500, 400, false, 100)]
+    [InlineData(0, 0, true, 0)]
+    public void Losses_are_told_in_percent(long before, long after, bool hasWon, int percent) =>
+        Assert.Equal(percent, BatailleRapport.LossPercent(before, after, hasWon));
+
+    [Fact]
+    public void A_wall_defends_cities_but_no_temples()
+    {
+        var (level, br) = (10, Battle("1", 1000));
+        (br.toArmyBefore, br.detailFrom, br.detailTo) = (500, [new(Skills.Striker, 20)], [new(Skills.Guardian, 10)]);
+        br.toCityData = new() { level = level, type = TileTypes.OwnedCity };
+        Assert.Equal(1200, Strength.OfAttacker(br).Total);
+        Assert.Equal(550 + 500 * CityData.CalcDefense(level) + CityData.CalcFlatDefenseByCityLevel(level), Strength.OfDefender(br).Total, 6);
+        br.toCityData.type = TileTypes.ArmyTemple;
+        Assert.Equal(550, Strength.OfDefender(br).Total);
+    }
+}
