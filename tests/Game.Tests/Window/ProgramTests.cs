@@ -45,6 +45,20 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public void It_can_be_played_without_a_window()
+    {
+        var script = Path.Combine(folder, "script.txt");
+        File.WriteAllLines(
+            script,
+            ["wait state NeutralState", "tap Settings", "expect state OpenParameter", "key Escape", "expect state NeutralState"]
+        );
+
+        var (code, _, complained) = Run(false, "--headless", "--data", Path.Combine(folder, "data"), "--script", script);
+
+        Assert.True(code == 0, complained);
+    }
+
+    [Fact]
     public void Without_a_display_it_says_so_in_one_sentence()
     {
         var (code, _, complained) = Run(false, "--data", folder);
