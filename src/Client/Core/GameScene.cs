@@ -102,6 +102,7 @@ public static class GameScene
                 },
                 new FloatingPopUp().Layout(),
                 new Popup().Layout(),
+                new LocalSignIn().Layout(),
                 new SplashScreen().Layout(),
             ],
         };

@@ -28,7 +28,7 @@ partial class VHSocket
             case "kicked":
                 // The other session stays; coming back would only throw it out in turn.
                 Close();
-                Hub.popup.Set("Another session found", VHPopupAction.Quit);
+                Hub.popup.Set(Utils.Text("VH_SOCKET_KICKED"), VHPopupAction.Quit);
                 break;
             case "attack:defender" or "attack:emitter":
                 Hub.synchronizer.RefreshMovementEvent(Json.Write(new[] { Json.Read<JsonElement>(payload) }));

@@ -35,7 +35,7 @@ public sealed partial class VHSocket : Component
         Close();
         if (Hub.NetworkSettings.InfoServer is not { urlSocketIO: { Length: > 0 } address } server)
         {
-            Hub.popup.Set("No url for socket io", VHPopupAction.Quit);
+            Hub.popup.Set(Utils.Text("VH_SOCKET_NO_URL"), VHPopupAction.Quit);
             return;
         }
         Run(() => KeepOpen(address, server.id));

@@ -11,6 +11,8 @@ public sealed class ShopController : Component
 
 public sealed class BundlesManager : Component
 {
+    public int maxBundleIDBought;
+
     public void Initialize() { }
 
     public void SetupProgressiveBundles(string text) { }

@@ -25,6 +25,9 @@ public sealed class ClanController : Component
     public List<ClanInvitData> invitDatas = [];
     public List<ClanInvitData> requestDatas = [];
 
+    /// <summary>The league has put the player out of the clan, and he has not been told yet.</summary>
+    public bool kickByLeague;
+
     public void Init() { }
 
     public void SaveMessage() { }

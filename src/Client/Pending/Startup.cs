@@ -2,44 +2,14 @@ namespace Vardholm.Client;
 
 // What the rest of the client needs of start-up and accounts until src/Client/Startup has them.
 
-/// <summary>The account's own notes at the backend.</summary>
-public sealed class PFUserData
-{
-    public string bookmarks = "";
-    public string tutorialStep = "";
-
-    // Until the onboarding exists every account counts as having finished it.
-    public bool haveFinishedTutorial = true;
-    public bool testerMode;
-    public string mutedPlayer = "";
-    public bool haveNotif;
-    public bool forceCleanCache;
-}
-
-public sealed class VHAuthentification
-{
-    /// <summary>Whether the client, back from a pause, has become too old for its server.</summary>
-    public void OnResumeGame(Action<bool> callback) => callback(false);
-}
-
 public sealed class VHSocialsService;
 
 public sealed class VHAccount;
 
-/// <summary>The account backend. Keeps the account's notes for this run.</summary>
-public sealed class VhPlayfab
+/// <summary>The choice between two accounts that one sign-in could lead to.</summary>
+public sealed class LinkAccountPanel : Component
 {
-    public readonly Dictionary<string, string> userData = [];
-
-    public void SetUserData(Dictionary<string, string> keysValues)
-    {
-        foreach (var (key, value) in keysValues)
-            userData[key] = value;
-    }
-
-    public void GetPlayFabNewsTitle() { }
-
-    public void UpdatePlayerStatistic(string name, int value) { }
+    public void Setup(string oldName, int oldLeague, Action restore, Action link) { }
 }
 
 public sealed class VHLanguage : Component

@@ -7,6 +7,9 @@ public sealed class VHStartUp : Component
 {
     public bool mustUnlinkAndRestart;
 
+    /// <summary>The device leads to another account from the next start on.</summary>
+    public bool relinkAnotherAccount;
+
     static GameManager Hub => GameManager.instance!;
 
     public void SetLoadingStep(string text)
@@ -18,11 +21,11 @@ public sealed class VHStartUp : Component
     public async Task StartingUpGame(GameData gameData)
     {
         var cancelled = VHTask.CancellationToken;
-        if (await Hub.accounts is not { Length: > 0 } address)
+        if (await Hub.accounts is not { Length: > 0 })
             return;
         Func<Task>[] steps =
         [
-            () => SignIn(address),
+            SignIn,
             LoadPlayer,
             () =>
             {
@@ -54,31 +57,21 @@ public sealed class VHStartUp : Component
         }
     }
 
-    async Task SignIn(string address)
+    async Task SignIn()
     {
-        var login = await Ask(address, "LoginWithCustomID", new() { ["CustomId"] = Scene.Device.Id, ["CreateAccount"] = true });
-        Hub.gameInfo.PlayfabId = (string?)login["PlayFabId"];
-        Hub.gameInfo.SessionTicket = (string?)login["SessionTicket"];
-        var server = await Ask(address, "ExecuteCloudScript", new() { ["FunctionName"] = "getMyServer" });
-        Hub.NetworkSettings.InfoServer = Json.Read<ServLocValue>(server["FunctionResult"]!.ToJsonString());
-        Hub.NetworkSettings.SetupUrl(Hub.NetworkSettings.InfoServer);
-        Hub.gameInfo.Token = (await GetToken() ?? await CreatePlayer())?.token ?? throw new InvalidOperationException("The server gave no token.");
+        var (account, session, network) = (Hub.playfabService, Hub.gameInfo, Hub.NetworkSettings);
+        var login = Demand(await account.LoginWithCustomID()).Read<LoginResult>();
+        (session.PlayfabId, session.SessionTicket) = (login.PlayFabId, login.SessionTicket);
+        account.IsConnected = true;
+        session.ServLoc = network.loc = (await account.SyncAllUserData())?.servLoc;
+        await account.GetAccountInfo();
+        network.InfoServer = Demand(await account.ExecutePCS(GameInfo.PCS_GET_MY_SERVER)).Read<ServLocValue>();
+        network.SetupUrl(network.InfoServer);
+        session.Token = (await GetToken() ?? await CreatePlayer())?.token ?? throw new InvalidOperationException("The server gave no token.");
+        mustUnlinkAndRestart = relinkAnotherAccount = false;
     }
 
-    async Task<JsonNode> Ask(string address, string operation, JsonObject arguments)
-    {
-        var call = new HttpCall
-        {
-            Method = HttpVerb.Post,
-            Address = new($"{address}/Client/{operation}"),
-            Body = arguments.ToJsonString(),
-            Headers = { ["X-Authorization"] = Hub.gameInfo.SessionTicket ?? "" },
-        };
-        var answer = await Hub.transport.Send(call);
-        return answer.Status == 200
-            ? JsonNode.Parse(answer.Text)!["data"]!
-            : throw new InvalidOperationException($"{operation}: {answer.End} {answer.Status}");
-    }
+    static AccountAnswer Demand(AccountAnswer answer) => answer.Failed ? throw new InvalidOperationException(answer.Message) : answer;
 
     static async Task<VHTocken?> GetToken() =>
         (await Hub.httpService.ISendRequest(VHApi.GetToken(Hub.gameInfo.SessionTicket), VHService.Base))?.Read<VHTocken>();

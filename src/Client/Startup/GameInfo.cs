@@ -3,6 +3,11 @@ namespace Vardholm.Client;
 /// <summary>Who is signed in, and what this run knows of the session. Nothing of it is written to disk.</summary>
 public sealed class GameInfo
 {
+    /// <summary>Functions of the account backend, and the key under which it keeps the achievements.</summary>
+    public const string PCS_GET_MY_SERVER = "getMyServer",
+        PCS_SAVE_ACHIEVEMENT = "saveMyAchievement",
+        PF_USER_ACHIEVEMENT = "achievements";
+
     public string? SessionTicket { get; set; }
     public string? Token { get; set; }
     public string? PlayfabId { get; set; }
@@ -11,6 +16,9 @@ public sealed class GameInfo
 
     /// <summary>The account's own notes, read by the start-up.</summary>
     public PFUserData pFUserData { get; set; } = new();
+
+    /// <summary>The sign-ins that lead to the account.</summary>
+    public PlayFabAccountInfo AccountInfo { get; set; } = new();
 
     /// <summary>Server time of the last start or of the last time the window was left.</summary>
     public DateTime lastConnectionTime { get; set; }

@@ -5,4 +5,6 @@ public sealed class PFVersion
 {
     public List<Version> versions = [];
     public bool suggestUpdate;
+
+    public List<Version> GetOrderedVersion() => [.. versions.Order()];
 }

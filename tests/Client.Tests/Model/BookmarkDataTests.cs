@@ -10,6 +10,7 @@ public sealed class BookmarkDataTests : IDisposable
     public void BookmarksFillTheirSlots()
     {
         GameSettings.baseBookmarkNumber = 3;
+        test.hub.accounts = Task.FromResult("http://accounts");
         var marks = new BookmarkData();
         marks.LoadData("""[{"bmName":"A","pos":[10,20]},{"bmName":"B","pos":[10,20]},{"bmName":"C","pos":[10,20]},{"bmName":"D"}]""");
         Assert.DoesNotContain(test.server.Asked, call => call.Contains("multibox"));
@@ -17,7 +18,7 @@ public sealed class BookmarkDataTests : IDisposable
         marks.RemoveBookmark(0);
         marks.RemoveBookmark(7);
         Assert.Equal(["B", "C"], marks.GetBookmarks().Select(mark => mark.bmName));
-        Assert.Equal("""[{"bmName":"B","pos":[10,20]},{"bmName":"C","pos":[10,20]}]""", test.hub.playfabService.userData["bookmark"]);
+        Assert.Equal("""[{"bmName":"B","pos":[10,20]},{"bmName":"C","pos":[10,20]}]""", test.test.Saved("bookmark"));
         Assert.Equal((true, false, false), (marks.IsNameValid("A"), marks.IsNameValid("B"), marks.IsNameValid("")));
         marks.LoadData("nonsense");
         Assert.Equal(0, marks.activBookmark);

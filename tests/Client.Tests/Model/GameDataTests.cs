@@ -77,10 +77,11 @@ public sealed class GameDataTests : IDisposable
     [Fact]
     public void MutedPlayersAreKeptWithTheAccount()
     {
+        test.hub.accounts = Task.FromResult("http://accounts");
         store.AddMutedPlayers("foe", "Foe");
         store.AddMutedPlayers("foe", "Foe");
         Assert.True(store.IsMuted("foe"));
-        Assert.Equal("""[{"id":"foe","u":"Foe"}]""", test.hub.playfabService.userData["MutedPlayer"]);
+        Assert.Equal("""[{"id":"foe","u":"Foe"}]""", test.test.Saved("MutedPlayer"));
         store.DeleteMutedPlayers("foe");
         Assert.False(store.IsMuted("foe"));
     }

@@ -37,6 +37,14 @@ public sealed class TestScene : IDisposable
 
     public GameManager hub => GameManager.instance!;
 
+    /// <summary>What the client last saved with the account; set <see cref="GameManager.accounts"/> before.</summary>
+    public string? Saved(string key)
+    {
+        const string Save = "POST /Client/UpdateUserData ";
+        var body = server.Asked.FindLast(call => call.StartsWith(Save, StringComparison.Ordinal))?[Save.Length..];
+        return body == null ? null : Json.Read<Dictionary<string, Dictionary<string, string?>>>(body)["Data"][key];
+    }
+
     public Node Add(params Component[] components)
     {
         var node = new Node { Components = components };

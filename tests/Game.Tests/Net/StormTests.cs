@@ -44,13 +44,13 @@ public sealed class StormTests
         void Send(int order)
         {
             var request = VHApi.GetReward($$"""{"saphirs":1,"text":"{{order}}"}""");
-            Assert.True(http.SendRequest(request, _ => answers[order]++, VHService.Base, () => Assert.Fail($"Order {order} was given up")));
+            game.Do(() => http.SendRequest(request, _ => answers[order]++, VHService.Base, () => Assert.Fail($"Order {order} was given up")));
         }
 
         int Sapphires()
         {
             MyPlayer? me = null;
-            http.SendRequest(VHApi.GetPlayer(), answer => me = answer.Read<MyPlayer>(), VHService.Base);
+            game.Do(() => http.SendRequest(VHApi.GetPlayer(), answer => me = answer.Read<MyPlayer>(), VHService.Base));
             game.Until(() => me != null, 10);
             return me!.ToMyPlayerData().sapphire;
         }

@@ -12,14 +12,14 @@ public sealed class VHSocketTests
         game.Hub.socket.OnReceiveGlobalMessage = messages => heard.AddRange(messages.Select(m => m.m));
         game.Load();
         game.Until(() => game.Hub.socket.isOpen, 10);
-        game.Hub.socket.PostChatMessage("Hail \"all\"", ChatType.Global);
+        game.Do(() => game.Hub.socket.PostChatMessage("Hail \"all\"", ChatType.Global));
         game.Until(() => heard.Contains("Hail \"all\""), 10);
 
         game.StopServer();
         game.Until(() => !game.Hub.socket.isOpen, 10);
         game.StartServer();
         game.Until(() => game.Hub.socket.isOpen, 20);
-        game.Hub.socket.PostChatMessage("Back again", ChatType.Global);
+        game.Do(() => game.Hub.socket.PostChatMessage("Back again", ChatType.Global));
         game.Until(() => heard.Contains("Back again"), 10);
     }
 }

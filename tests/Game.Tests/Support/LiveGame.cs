@@ -11,10 +11,14 @@ public sealed class LiveGame : IDisposable
     readonly Stopwatch watch = Stopwatch.StartNew();
     readonly ServerOptions options;
     readonly FastClock clock = new();
+    readonly SynchronizationContext frame;
     double last;
 
     public LiveGame(HttpMessageHandler? wire = null)
     {
+        var before = SynchronizationContext.Current;
+        Scene = new(new Clock(DateTime.UtcNow));
+        frame = SynchronizationContext.Current!;
         Log.Written += Note;
         options = new()
         {
@@ -28,9 +32,10 @@ public sealed class LiveGame : IDisposable
         Files = new(folder.FullName);
         GameScene.Build(Scene, Files, new Preferences(Files), wire);
         Hub.accounts = Task.FromResult(Server.Address);
+        SynchronizationContext.SetSynchronizationContext(before);
     }
 
-    public Scene Scene { get; } = new(new Clock(DateTime.UtcNow));
+    public Scene Scene { get; }
     public GameServer Server { get; private set; }
     public DataFolder Files { get; }
     public List<string> Logged { get; } = [];
@@ -50,13 +55,28 @@ public sealed class LiveGame : IDisposable
             Assert.True(watch.Elapsed.TotalSeconds < end, "It never came.\n" + string.Join('\n', Logged.TakeLast(40)));
             Thread.Sleep(2);
             double now = watch.Elapsed.TotalSeconds;
-            Scene.Step((now - last) * clock.Speed, clock.Now);
+            Step((now - last) * clock.Speed);
             last = now;
         }
     }
 
     /// <summary>One frame that lasts as long as the test wants.</summary>
-    public void Step(double seconds) => Scene.Step(seconds, clock.Now);
+    public void Step(double seconds) => Do(() => Scene.Step(seconds, clock.Now));
+
+    /// <summary>As the frame does it. The test runner would wait for everything that a test leaves running in its own context.</summary>
+    public void Do(Action action)
+    {
+        var before = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(frame);
+        try
+        {
+            action();
+        }
+        finally
+        {
+            SynchronizationContext.SetSynchronizationContext(before);
+        }
+    }
 
     public void Load() => Until(() => Hub.gameInfo.GameIsLoaded);
 
@@ -66,7 +86,7 @@ public sealed class LiveGame : IDisposable
 
     public void Dispose()
     {
-        Scene.Quit();
+        Do(Scene.Quit);
         StopServer();
         Log.Written -= Note;
         folder.Delete(recursive: true);

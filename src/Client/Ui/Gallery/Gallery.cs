@@ -52,6 +52,13 @@ public static class Gallery
         ["CompleteBattleReportScout"] = _ => new SampleGame("", hub => SampleBattles.Detail(hub, 2)),
         ["CompleteBattleReportCamp"] = _ => new SampleGame("", hub => SampleBattles.Detail(hub, 3)),
         ["SelectTargetPanel"] = _ => new SampleGame(Triggers.QuickAttack),
+        ["LocalSignIn"] = _ =>
+        {
+            var screen = new LocalSignIn().Layout();
+            screen.Active = true;
+            return new Stack { Children = [new SampleMap(), screen] };
+        },
+        ["MockAttack"] = _ => MockAttack.Build(),
         ["MockClan"] = MockClan.Build,
         ["MockDialog"] = _ => MockDialog.Build(),
         ["MockHud"] = _ => MockHud.Build(),

@@ -1,0 +1,56 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Vardholm.Client;
+
+/// <summary>The line to the account backend. A call acts on the account of the session ticket that it carries.</summary>
+public sealed class AccountBackend
+{
+    /// <summary>Seconds; loading waits no longer for an answer.</summary>
+    const double patience = 15;
+
+    static GameManager Hub => GameManager.instance!;
+
+    /// <param name="ticket">Another account's; the own one when left out.</param>
+    public async Task<AccountAnswer> Call(string operation, JsonObject? arguments = null, string? ticket = null)
+    {
+        if (await Hub.accounts is not { Length: > 0 } address)
+            return AccountAnswer.Unreachable;
+        var answer = await Hub.transport.Send(
+            new()
+            {
+                Method = HttpVerb.Post,
+                Address = new($"{address}/Client/{operation}"),
+                Body = (arguments ?? []).ToJsonString(Json.Options),
+                ConnectSeconds = patience,
+                TotalSeconds = patience,
+                Headers = { ["Content-Type"] = "application/json", ["X-Authorization"] = ticket ?? Hub.gameInfo.SessionTicket ?? "" },
+            }
+        );
+        var result = answer.End == HttpEnd.Finished ? Read(answer.Text) : AccountAnswer.Unreachable;
+        if (result.Failed)
+            Log.Warning($"{operation}: {result.Error} {result.Message}");
+        return result;
+    }
+
+    static AccountAnswer Read(string text)
+    {
+        try
+        {
+            var answer = Json.Read<Envelope>(text);
+            return answer.code == 200 ? new(JsonNode.Parse(text)!["data"]) : new(null, answer.errorCode, answer.error, answer.errorMessage);
+        }
+        catch (JsonException)
+        {
+            return AccountAnswer.Unreachable;
+        }
+    }
+
+    public sealed class Envelope
+    {
+        public int code;
+        public int errorCode;
+        public string error = "Unreadable";
+        public string errorMessage = "";
+    }
+}

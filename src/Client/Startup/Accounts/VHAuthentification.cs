@@ -1,0 +1,151 @@
+using System.Text.Json.Nodes;
+
+namespace Vardholm.Client;
+
+/// <summary>
+/// Ties the account to a social sign-in, and moves this device to the account that a sign-in belongs to. Every way through ends with an
+/// unlocked screen, fresh link buttons, and a word for the player where something has happened.
+/// </summary>
+public sealed class VHAuthentification
+{
+    /// <summary>The server location of clients that are newer than every listed version.</summary>
+    public const string SERVEUR_VALIDATION_KEY = "VA";
+
+    /// <summary>The sign-in dialogs of the outside services.</summary>
+    public ISignIn? signIn;
+
+    static GameManager Hub => GameManager.instance!;
+    static VhPlayfab Account => Hub.playfabService;
+
+    public void LoginWithGooglePlay() => Run(Restore, SignInProvider.Google);
+
+    public void LinkGooglePlay() => Run(Link, SignInProvider.Google);
+
+    public void UnlinkGooglePlay() => Run(Unlink, SignInProvider.Google);
+
+    public void RestoreOrLinkWithGGP() => Run(RestoreOrLink, SignInProvider.Google);
+
+    public void LoginWithFacebook() => Run(Restore, SignInProvider.Facebook);
+
+    public void LinkFacebook() => Run(Link, SignInProvider.Facebook);
+
+    public void UnlinkFacebook() => Run(Unlink, SignInProvider.Facebook);
+
+    public void RestoreOrLinkWithFacebook() => Run(RestoreOrLink, SignInProvider.Facebook);
+
+    /// <summary>Back from a pause: whether the server no longer takes this client. Without an answer the player is asked to start anew.</summary>
+    public async void OnResumeGame(Action<bool> callback)
+    {
+        var answer = await Account.ExecutePCS(GameInfo.PCS_GET_MY_SERVER);
+        if (answer.Failed)
+            Hub.popup.Set(500, VHPopupAction.Restart);
+        else if (Hub.gameInfo.ServLoc == SERVEUR_VALIDATION_KEY)
+            callback(false);
+        else
+        {
+            var server = Hub.NetworkSettings.InfoServer = answer.Read<ServLocValue>();
+            callback(
+                VersionChecker.Check(Hub.NetworkSettings.versionNumber, server.versions)
+                    is VersionChecker.Action.NEEDUPDATE
+                        or VersionChecker.Action.GOTOVA
+            );
+        }
+    }
+
+    async void Run(Func<SignInProvider, Task> flow, SignInProvider provider)
+    {
+        try
+        {
+            await flow(provider);
+        }
+        finally
+        {
+            Unlock();
+            UIEventManager.TriggerEvent(Events.LinkButtonsRefresh);
+        }
+    }
+
+    /// <summary>An identity of another account is not taken silently: the player chooses which account to keep.</summary>
+    async Task RestoreOrLink(SignInProvider provider)
+    {
+        if (await SignIn(provider) is not { } token)
+            return;
+        var other = await Account.LoginWith(provider, token);
+        if (other.Failed || other.Read<LoginResult>().PlayFabId == Hub.gameInfo.PlayfabId)
+        {
+            await Link(provider, token, force: false);
+            return;
+        }
+        UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "lock");
+        var who = await Account.ExecutePCS("getPlayerRestorationInfo", new JsonObject { ["_id"] = other.Read<LoginResult>().PlayFabId });
+        if (who.Failed || who.Data == null)
+            return;
+        var player = who.Read<RestoredPlayerInfo>();
+        Hub.uiManager.linkAccountpanel?.Setup(
+            player.playerName,
+            player.leagueIndex,
+            () => Run(p => Restore(p, token), provider),
+            () => Run(p => Link(p, token, force: true), provider)
+        );
+    }
+
+    async Task Restore(SignInProvider provider)
+    {
+        if (await SignIn(provider) is { } token)
+            await Restore(provider, token);
+    }
+
+    /// <summary>The session stays with the current account until the restart, so nothing is written to the wrong one meanwhile.</summary>
+    static async Task Restore(SignInProvider provider, string token)
+    {
+        var login = await Account.LoginWith(provider, token);
+        if (login.Failed)
+        {
+            var (text, action) = login.ErrorCode switch
+            {
+                AccountAnswer.AccountNotFound => ("VH_RESTORATION_NOTFOUND", VHPopupAction.Close),
+                AccountAnswer.AccountBanned => ("VH_BANNED_MESSAGE", VHPopupAction.Quit),
+                _ => ("VH_HTTP_ERROR_500", VHPopupAction.Restart),
+            };
+            Tell(text, action);
+            return;
+        }
+        var device = await Account.LinkDevice(login.Read<LoginResult>().SessionTicket);
+        if (device.Failed)
+        {
+            Tell("VH_LINK_ERROR", VHPopupAction.Close);
+            return;
+        }
+        Hub.startUpService.relinkAnotherAccount = true;
+        VHTask.CancelAllTasks();
+        Tell("VH_RESTORATION_SUCCESS", VHPopupAction.Restart);
+    }
+
+    async Task Link(SignInProvider provider)
+    {
+        if (await SignIn(provider) is { } token)
+            await Link(provider, token, force: false);
+    }
+
+    static async Task Link(SignInProvider provider, string token, bool force)
+    {
+        var link = await Account.Link(provider, token, force);
+        if (!link.Failed)
+            provider.Note(Hub.gameInfo.AccountInfo, true);
+        Tell(link.Failed ? "VH_LINK_ERROR" : "VH_LINK_SUCCESS", VHPopupAction.Close);
+    }
+
+    static async Task Unlink(SignInProvider provider)
+    {
+        if ((await Account.Unlink(provider)).Failed)
+            Tell("VH_UNLINK_ERROR", VHPopupAction.Close);
+        else
+            provider.Note(Hub.gameInfo.AccountInfo, false);
+    }
+
+    async Task<string?> SignIn(SignInProvider provider) => signIn == null ? null : await signIn.Ask(provider.Name);
+
+    static void Tell(string key, VHPopupAction action) => Hub.popup.Set(Utils.Text(key), action);
+
+    static void Unlock() => UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
+}

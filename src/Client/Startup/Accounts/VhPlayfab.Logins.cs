@@ -1,0 +1,79 @@
+using System.Text.Json.Nodes;
+
+namespace Vardholm.Client;
+
+/// <summary>Logins, and the identities that lead to an account.</summary>
+partial class VhPlayfab
+{
+    string? TitleId => Hub.networkData.playFabId;
+    IDevice Device => Hub.Scene.Device;
+
+    /// <summary>The login of a desktop: by the device's own id.</summary>
+    public Task<AccountAnswer> LoginWithCustomID() => LoginWithCustomID(Device.Id, create: true);
+
+    public Task<AccountAnswer> LoginWithCustomID(string id, bool create) =>
+        backend.Call(
+            "LoginWithCustomID",
+            new()
+            {
+                ["TitleId"] = TitleId,
+                ["CustomId"] = id,
+                ["CreateAccount"] = create,
+            }
+        );
+
+    /// <summary>Asked once more at once after a failure.</summary>
+    public async Task<AccountAnswer> LoginWithAndroidDeviceID()
+    {
+        var answer = await Login();
+        return answer.Failed ? await Login() : answer;
+
+        Task<AccountAnswer> Login() =>
+            backend.Call(
+                "LoginWithAndroidDeviceID",
+                new()
+                {
+                    ["TitleId"] = TitleId,
+                    ["AndroidDevice"] = Device.Model,
+                    ["OS"] = Device.System,
+                    ["AndroidDeviceId"] = Device.Id,
+                    ["CreateAccount"] = true,
+                }
+            );
+    }
+
+    /// <summary>Which sign-ins lead to the account; kept in the session. False when it cannot be told.</summary>
+    public async Task<bool> GetAccountInfo()
+    {
+        var answer = await backend.Call("GetAccountInfo");
+        if (answer.Failed)
+            return false;
+        var info = answer.Data?["AccountInfo"];
+        Hub.gameInfo.AccountInfo = new()
+        {
+            LinkByGooglePlay = (string?)info?["GoogleInfo"]?["GoogleId"] is { Length: > 0 },
+            LinkByFacebook = (string?)info?["FacebookInfo"]?["FacebookId"] is { Length: > 0 },
+            SIWACustomID = (string?)info?["CustomIdInfo"]?["CustomId"],
+        };
+        return true;
+    }
+
+    /// <summary>Logs in to the account of a social identity, without leaving the current one: the ticket is the caller's to use.</summary>
+    public Task<AccountAnswer> LoginWith(SignInProvider provider, string token) =>
+        backend.Call(provider.Login, new() { [provider.TokenMember] = token, ["CreateAccount"] = false });
+
+    public Task<AccountAnswer> Link(SignInProvider provider, string token, bool force) =>
+        backend.Call(provider.Link, new() { [provider.TokenMember] = token, ["ForceLink"] = force });
+
+    public Task<AccountAnswer> Unlink(SignInProvider provider) => backend.Call(provider.Unlink);
+
+    /// <summary>This device leads to the account of the ticket from now on, and to no other.</summary>
+    public Task<AccountAnswer> LinkDevice(string ticket) =>
+        backend.Call("LinkCustomID", new() { ["CustomId"] = Device.Id, ["ForceLink"] = true }, ticket);
+
+    public Task<AccountAnswer> UnlinkCustomId() => backend.Call("UnlinkCustomID");
+
+    public Task<AccountAnswer> UnlinkAdroidDeviceId() => backend.Call("UnlinkAndroidDeviceID");
+
+    public Task<AccountAnswer> UnlinkIOSDeviceId() => backend.Call("UnlinkIOSDeviceID");
+}

@@ -1,0 +1,139 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Vardholm.Client;
+
+/// <summary>The account: its logins, the values kept with it, the title's data and news, and the backend's functions.</summary>
+public sealed partial class VhPlayfab
+{
+    const string Rating = "Rating",
+        RatingValues = "RatingValues",
+        TestAdjust = "TEST_ADJUST",
+        KickedByLeague = "KICKED_BY_LEAGUE",
+        MaxBundleIdBought = "MAX_BUNDLE_ID_BOUGHT",
+        LastNews = "LastNews",
+        NewsBadge = "NotifNews";
+
+    readonly AccountBackend backend = new();
+
+    public List<TitleNewsItem> titleNews = [];
+
+    /// <summary>Since the first login of the run.</summary>
+    public bool IsConnected { get; set; }
+
+    static GameManager Hub => GameManager.instance!;
+
+    /// <summary>All that the account keeps, also stored as the session's <see cref="GameInfo.pFUserData"/>. None when it cannot be had.</summary>
+    public async Task<PFUserData?> SyncAllUserData()
+    {
+        var answer = await backend.Call("GetUserData");
+        if (answer.Failed)
+            return null;
+        var data = answer.Read<Dictionary<string, string>>();
+        var user = PFUserData.From(data);
+        if (data.TryGetValue(KickedByLeague, out var kicked))
+            Hub.clanController.kickByLeague = kicked == "True";
+        if (data.TryGetValue(MaxBundleIdBought, out var bundle))
+            Hub.bundlesManager.maxBundleIDBought = int.TryParse(bundle, out int id) ? id : 0;
+        foreach (var used in new[] { Rating, RatingValues }.Where(data.ContainsKey))
+            SetUserData(new() { [used] = null });
+        if (data.ContainsKey(TestAdjust))
+            Hub.vhTracking.SendDDNATracking(TestAdjust);
+        if (Hub.verbose)
+            Log.Info($"{user}");
+        return Hub.gameInfo.pFUserData = user;
+    }
+
+    /// <summary>A value that only the backend writes. None when it is absent or cannot be had.</summary>
+    public async Task<string?> GetReadOnlyUserData(string key)
+    {
+        var answer = await backend.Call("GetUserReadOnlyData", Keys(key));
+        return answer.Failed ? null : answer.Read<Dictionary<string, string>>().GetValueOrDefault(key);
+    }
+
+    /// <summary>Null deletes a key. Without a callback a failure is only logged.</summary>
+    public async void SetUserData(Dictionary<string, string?> keysValues, Action<bool>? saved = null)
+    {
+        var answer = await backend.Call("UpdateUserData", new() { ["Data"] = JsonNode.Parse(Json.Write(keysValues)) });
+        saved?.Invoke(!answer.Failed);
+    }
+
+    /// <summary>Only the keys that exist; none at all when the title cannot be asked.</summary>
+    public async Task<Dictionary<string, string>?> GetTitleData(params string[] keys)
+    {
+        var answer = await backend.Call("GetTitleData", Keys(keys));
+        return answer.Failed ? null : answer.Read<Dictionary<string, string>>();
+    }
+
+    /// <summary>Moves the session to the validation server. False when the title's global settings are missing.</summary>
+    public async Task<bool> GetPlayfabTitleDataByVA()
+    {
+        const string Server = VHAuthentification.SERVEUR_VALIDATION_KEY;
+        Hub.gameInfo.ServLoc = Server;
+        var data = await GetTitleData(Server, PlayFabGlobalSettings.KEY) ?? [];
+        if (data.TryGetValue(Server, out var record))
+            Hub.NetworkSettings.InfoServer = Json.Read<ServLocValue>(record);
+        bool complete = data.TryGetValue(PlayFabGlobalSettings.KEY, out var settings);
+        if (complete)
+            Hub.networkData.globalSettings = Json.Read<PlayFabGlobalSettings>(settings!);
+        Hub.NetworkSettings.loc = Server;
+        return complete;
+    }
+
+    /// <summary>Runs a function of the backend. Its result is the answer's data, which may be none.</summary>
+    public async Task<AccountAnswer> ExecutePCS(string function, JsonNode? parameter = null)
+    {
+        var answer = await backend.Call("ExecuteCloudScript", new() { ["FunctionName"] = function, ["FunctionParameter"] = parameter });
+        return answer.Failed ? answer : new(answer.Data?["FunctionResult"]?.DeepClone());
+    }
+
+    public Task UpdateDisplayName(string userName) => backend.Call("UpdateUserTitleDisplayName", new() { ["DisplayName"] = userName });
+
+    public void UpdatePlayerStatistic(string name, int value) =>
+        _ = backend.Call(
+            "UpdatePlayerStatistics",
+            new() { ["Statistics"] = new JsonArray(new JsonObject { ["StatisticName"] = name, ["Value"] = value }) }
+        );
+
+    /// <summary>Tells the backend which language the player reads, and asks for the news in it.</summary>
+    public async void ChangeLanguageOnPlayfab()
+    {
+        var language = Hub.Scene.Texts.Language;
+        SetUserData(new() { [PFUserData.LANGUAGE] = Utils.LanguageToUser_Lang(language) });
+        var token = await backend.Call("GetEntityToken");
+        if (token.Failed)
+            return;
+        _ = backend.Call(
+            "SetProfileLanguage",
+            new()
+            {
+                ["Entity"] = token.Data?["Entity"]?.DeepClone(),
+                ["Language"] = Utils.LanguageToIsoPlayfab(language),
+                ["ExpectedVersion"] = 0,
+            }
+        );
+        GetPlayFabNewsTitle();
+    }
+
+    public async void GetPlayFabNewsTitle()
+    {
+        var answer = await backend.Call("GetTitleNews");
+        if (answer.Failed)
+            return;
+        titleNews = answer.Read<List<TitleNewsItem>>();
+        UIEventManager.TriggerEvent(Events.RefreshNewsTitle);
+        if (newPlayfabNews() is > 0 and var unread)
+            Hub.notifUI.SetNotification(NewsBadge, unread);
+    }
+
+    /// <summary>Items that came after the newest one that the player has seen.</summary>
+    public int newPlayfabNews() =>
+        long.TryParse(Hub.preferences.Text(LastNews), CultureInfo.InvariantCulture, out long seen)
+            ? titleNews.Count(item => item.Date > DateTime.FromBinary(seen))
+            : titleNews.Count;
+
+    /// <summary>The newest first.</summary>
+    public void OrderNews() => titleNews = [.. titleNews.OrderByDescending(item => item.Date)];
+
+    static JsonObject Keys(params string[] keys) => new() { ["Keys"] = JsonNode.Parse(Json.Write(keys)) };
+}

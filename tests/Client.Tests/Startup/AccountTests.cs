@@ -1,0 +1,69 @@
+namespace Vardholm.Client.Tests.Startup;
+
+public sealed class AccountTests : IDisposable
+{
+    readonly TestScene test = TestScene.WithHub();
+
+    public AccountTests()
+    {
+        test.Step();
+        test.hub.accounts = Task.FromResult("http://accounts");
+    }
+
+    public void Dispose() => test.Dispose();
+
+    [Fact]
+    public void Missing_keys_keep_their_defaults_and_a_bad_checkpoint_bars_nobody()
+    {
+        var empty = PFUserData.From([]);
+        Assert.Equal(("", "EN", "0", "[]"), (empty.servLoc, empty.languages, empty.tutorialStep, empty.mutedPlayer));
+        Assert.False(empty.haveFinishedTutorial || empty.haveNotif || empty.testerMode);
+        Assert.True(PFUserData.From(new() { ["TUTO_STEP"] = "-1" }).haveFinishedTutorial);
+        Assert.Equal("0", PFUserData.From(new() { ["TUTO_STEP"] = "x" }).tutorialStep);
+        Assert.True(PFUserData.From(new() { ["TEST_ACCEESS"] = "False" }).testerMode);
+    }
+
+    [Fact]
+    public void Reading_the_account_tells_the_clan_and_the_shop_and_clears_used_values()
+    {
+        Answer("GetUserData", """{"SERV_LOC":"US","KICKED_BY_LEAGUE":"True","MAX_BUNDLE_ID_BOUGHT":"abc","Rating":"5"}""");
+        test.hub.bundlesManager.maxBundleIDBought = 4;
+        _ = test.hub.playfabService.SyncAllUserData();
+        test.Step(3);
+        Assert.Equal("US", test.hub.gameInfo.pFUserData.servLoc);
+        Assert.Equal((true, 0), (test.hub.clanController.kickByLeague, test.hub.bundlesManager.maxBundleIDBought));
+        Assert.Contains("""POST /Client/UpdateUserData {"Data":{"Rating":null}}""", test.server.Asked);
+    }
+
+    [Fact]
+    public void Unread_news_make_a_badge()
+    {
+        Answer("GetTitleNews", """[{"Title":"old","Timestamp":"2024-01-01T00:00:00Z"},{"Title":"new","Timestamp":"2024-03-01T00:00:00Z"}]""");
+        test.preferences.Set("LastNews", $"{new DateTime(2024, 2, 1, 0, 0, 0, DateTimeKind.Utc).ToBinary()}");
+        test.hub.playfabService.GetPlayFabNewsTitle();
+        test.Step(3);
+        test.hub.playfabService.OrderNews();
+        Assert.Equal((1, "new"), (test.hub.notifUI["NotifNews"], test.hub.playfabService.titleNews[0].Title));
+    }
+
+    [Theory]
+    [InlineData("2.1.0", VersionChecker.Action.SUGGESTUPDATE)]
+    [InlineData("2.2.0", VersionChecker.Action.LAUNCH)]
+    [InlineData("2.1", VersionChecker.Action.NEEDUPDATE)]
+    [InlineData("2.1.5", VersionChecker.Action.NEEDUPDATE)]
+    [InlineData("2.3.0", VersionChecker.Action.GOTOVA)]
+    [InlineData("latest", VersionChecker.Action.NEEDUPDATE)]
+    public void The_server_decides_which_versions_play(string version, VersionChecker.Action action) =>
+        Assert.Equal(
+            action,
+            VersionChecker.Check(
+                version,
+                new()
+                {
+                    ["editor"] = new() { versions = [new("2.2.0"), new("2.1.0")], suggestUpdate = true },
+                }
+            )
+        );
+
+    void Answer(string operation, string data) => test.server.Answer("/Client/" + operation, $$"""{"code":200,"data":{{data}}}""");
+}

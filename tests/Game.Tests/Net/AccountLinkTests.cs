@@ -1,0 +1,69 @@
+using Vardholm.Client;
+
+namespace Vardholm.Game.Net;
+
+/// <summary>Linking an account to a sign-in and coming back to it, at the real account backend.</summary>
+public sealed class AccountLinkTests : IDisposable
+{
+    readonly LiveGame game = new();
+    readonly SignIn signIn = new();
+
+    public AccountLinkTests()
+    {
+        game.Load();
+        game.Hub.authService.signIn = signIn;
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_linked_account_is_found_again_from_another_device_and_is_never_taken_silently()
+    {
+        var (hub, auth) = (game.Hub, game.Hub.authService);
+        var first = hub.gameInfo.PlayfabId;
+        game.Do(auth.RestoreOrLinkWithFacebook);
+        game.Until(() => hub.gameInfo.AccountInfo.LinkByFacebook, 10);
+
+        // Another device has an account of its own; the same sign-in offers the old one instead of taking it over.
+        var other = Wait(() => hub.playfabService.LoginWithCustomID("other device", create: true)).Read<LoginResult>();
+        (hub.gameInfo.SessionTicket, hub.gameInfo.PlayfabId) = (other.SessionTicket, other.PlayFabId);
+        hub.gameInfo.AccountInfo = new();
+        game.Do(auth.LinkFacebook);
+        game.Until(() => Logged("VH_LINK_ERROR"), 10);
+        Assert.False(hub.gameInfo.AccountInfo.LinkByFacebook);
+
+        game.Do(auth.LoginWithFacebook);
+        game.Until(() => hub.startUpService.relinkAnotherAccount, 10);
+        Assert.Equal(first, Wait(hub.playfabService.LoginWithCustomID).Read<LoginResult>().PlayFabId);
+    }
+
+    [Fact]
+    public void An_unknown_sign_in_restores_nothing_and_a_cancelled_one_only_unlocks()
+    {
+        game.Do(game.Hub.authService.LoginWithFacebook);
+        game.Until(() => Logged("VH_RESTORATION_NOTFOUND"), 10);
+        signIn.Token = null;
+        var unlocked = new List<string>();
+        UIEventManager.StartListening(Events.BLOCK_SCREEN, unlocked.Add);
+        game.Do(game.Hub.authService.RestoreOrLinkWithFacebook);
+        game.Until(() => unlocked.Contains("unlock"), 10);
+        Assert.False(game.Hub.startUpService.relinkAnotherAccount);
+    }
+
+    bool Logged(string key) => game.Logged.Exists(line => line.EndsWith(Utils.Text(key), StringComparison.Ordinal));
+
+    T Wait<T>(Func<Task<T>> ask)
+    {
+        Task<T> task = null!;
+        game.Do(() => task = ask());
+        game.Until(() => task.IsCompleted, 10);
+        return task.Result;
+    }
+
+    sealed class SignIn : ISignIn
+    {
+        public string? Token { get; set; } = "Facebook:Ann";
+
+        public Task<string?> Ask(string provider) => Task.FromResult(Token);
+    }
+}
