@@ -1,55 +1,60 @@
-using System.Diagnostics;
 using Vardholm.Client;
-using Vardholm.LocalServer;
 
 namespace Vardholm.Game.Tests;
 
 /// <summary>The real client against the real local server, without a window.</summary>
 public sealed class StartTests : IDisposable
 {
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("vardholm-game");
-    readonly List<string> log = [];
-    readonly GameServer server;
+    /// <summary>Of a new world.</summary>
+    const int Regions = 7;
+    readonly LiveGame game = new();
 
-    public StartTests()
-    {
-        Log.Written += Note;
-        server = Task.Run(() => GameServer.Start(new() { DataFolder = Path.Combine(folder.FullName, "world"), Seed = 1 })).Result;
-    }
-
-    public void Dispose()
-    {
-        Log.Written -= Note;
-        Task.Run(async () => await server.DisposeAsync()).Wait();
-        folder.Delete(recursive: true);
-    }
-
-    void Note(string text, LogType1 type) => log.Add($"{type}: {text}");
+    public void Dispose() => game.Dispose();
 
     [Fact]
     public void A_new_player_gets_a_city_that_earns()
     {
-        var scene = new Scene(new Clock(DateTime.UtcNow));
-        try
-        {
-            var files = new DataFolder(folder.FullName);
-            GameScene.Build(scene, files, new Preferences(files));
-            var hub = GameManager.instance!;
-            hub.accounts = Task.FromResult(server.Address);
-            var watch = Stopwatch.StartNew();
-            for (double last = 0; !hub.gameInfo.GameIsLoaded || hub.gameData.player.gold == 0; )
-            {
-                Assert.True(watch.Elapsed.TotalSeconds < 60, "Not loaded. " + string.Join('\n', log));
-                Thread.Sleep(2);
-                double now = watch.Elapsed.TotalSeconds;
-                scene.Step(now - last, DateTime.UtcNow);
-                last = now;
-            }
-            Assert.True(hub.gameData.GetCity(hub.gameData.player.mainCityLoc)!.isMainCity);
-        }
-        finally
-        {
-            scene.Quit();
-        }
+        game.Load();
+        game.Until(() => game.Hub.gameData.player.gold > 0);
+        Assert.True(game.Hub.gameData.GetCity(game.Hub.gameData.player.mainCityLoc)!.isMainCity);
+    }
+
+    /// <summary>The first restarts fill pools and caches; from then on nothing may be left behind.</summary>
+    [Fact]
+    public void Restarts_in_place_leave_nothing_behind()
+    {
+        game.Load();
+        for (int i = 0; i < 3; i++)
+            Restart();
+        var before = Measure();
+        for (int i = 0; i < 17; i++)
+            Restart();
+        var after = Measure();
+        Assert.Equal((before.Listeners, before.Nodes), (after.Listeners, after.Nodes));
+        Assert.True(after.Memory < before.Memory * 1.25, $"{before.Memory / 1e6:0.0} MB have become {after.Memory / 1e6:0.0} MB");
+    }
+
+    void Restart()
+    {
+        game.Hub.RestartGame();
+        game.Load();
+    }
+
+    (int Listeners, int Nodes, long Memory) Measure()
+    {
+        game.Until(() => game.Hub.mapRegionCreator.regionList.Count == Regions);
+        game.Until(After(.5));
+        var scene = game.Scene;
+        return (
+            UIEventManager.eventManager!.EventDictionnary.Values.Sum(e => e.Count),
+            scene.Find("GameManager")!.Parent!.Below(true).Count(),
+            GC.GetTotalMemory(forceFullCollection: true)
+        );
+    }
+
+    Func<bool> After(double seconds)
+    {
+        double end = game.Scene.Clock.Now + seconds;
+        return () => game.Scene.Clock.Now >= end;
     }
 }

@@ -67,6 +67,7 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
         httpService = new(Scene, files, preferences, NetworkSettings, gameInfo, new ServerReactions(this), wire);
         dataService = new(this);
         FindComponents();
+        _ = new VHClientSettings(preferences, Scene.Device);
         authService.signIn = Scene.First<LocalSignIn>(true);
         InitializeComponents();
         preferences.Set(ConnectionCount, preferences.Int(ConnectionCount) + 1);

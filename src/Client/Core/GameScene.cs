@@ -100,10 +100,11 @@ public static class GameScene
                         Node("Panels", manager.chatPanel, manager.progressiveBundleUIGButton, manager.templierPanel, manager.clanNotifPanel),
                     ],
                 },
+                new SplashScreen().Layout(),
+                new LoadingBlocker().Layout(),
                 new FloatingPopUp().Layout(),
                 new Popup().Layout(),
                 new LocalSignIn().Layout(),
-                new SplashScreen().Layout(),
             ],
         };
     }

@@ -5,6 +5,8 @@ public sealed class UIEvent
 {
     Action<string>[] listeners = [];
 
+    public int Count => listeners.Length;
+
     public void AddListener(Action<string> listener) => listeners = [.. listeners, listener];
 
     public void RemoveListener(Action<string> listener) => listeners = [.. listeners.Where(l => l != listener)];

@@ -111,6 +111,7 @@ public sealed partial class httpService : IDisposable
     {
         foreach (var call in pendingRequest.ToList())
             call.Abort();
+        pastRequest.Clear(); // the new session may ask the same at once
     }
 
     public void Dispose()

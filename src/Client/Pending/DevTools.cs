@@ -5,4 +5,6 @@ namespace Vardholm.Client;
 public sealed class DevPanel : Component
 {
     public void Init() { }
+
+    public void DisplayVersion(string version) { }
 }

@@ -27,6 +27,13 @@ public sealed class SeasonController : Component
             }
         );
 
+    public LeagueScriptable GetLeagueSO(int league) =>
+        new(
+            league == 0 ? "bronze"
+            : league == 1 ? "silver"
+            : "gold"
+        );
+
     LeagueSetting? MyLeague => GameSettings.leagueSettings.ElementAtOrDefault(myLeagueId);
 
     public void Init() { }

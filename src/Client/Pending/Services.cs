@@ -13,6 +13,15 @@ public sealed class VHTrackingManager
 
     public void Track(Tracker tracker, string key, double value = 0) { }
 
+    /// <summary>The device's advertising id. It is never asked for.</summary>
+    public static string advertisingID => "";
+
+    public void TrackTutorial(string name, string value) { }
+
+    public void SendTrackOnboarding(string step) { }
+
+    public void SendDDNAApplicationStart() { }
+
     public void SendDDNATracking(string e) { }
 
     public void SendDDNAAdClickTracking(string e, string advert) { }
@@ -26,7 +35,15 @@ public sealed class VHTrackingManager
     public void SendTrackingRefillEnergy(int sapphires, int gained, int now) { }
 }
 
-public sealed class VHAdjust : Component;
+public sealed class VHAdjust : Component
+{
+    public void InitManuallyAdjust(NetworkData network, bool production) { }
+}
+
+public static class VHDeltaDNA
+{
+    public static void StartSDK(string userId) { }
+}
 
 public sealed class VHNotifications(string playfabId)
 {
@@ -41,6 +58,10 @@ public sealed class VHNotifications(string playfabId)
         ActiveNotification(value);
         refreshToogle(value);
     }
+
+    /// <summary>The city that a tapped notice spoke of.</summary>
+    public static Loc FocusCity => default;
+    public static bool HaveNewFocus => false;
 }
 
 /// <summary>Notes that a crash report carries.</summary>
@@ -65,6 +86,8 @@ public sealed class NewsButtonScript : Component
 
 public sealed class VhWebViewPanel : Component
 {
+    public bool IsOpen => false;
+
     public void Open() { }
 }
 
@@ -72,6 +95,8 @@ public sealed class VhWebViewPanel : Component
 public sealed class ZendeskMain : Component
 {
     public readonly Dictionary<string, string> hiddenFields = [];
+
+    public void OpenSupport(string category) { }
 
     public void SetAnonymousIdentity(string email, string username) { }
 }

@@ -24,6 +24,8 @@ public sealed class BundlesManager : Component
 
 public sealed class LiveOpsAddressableServices : Component
 {
+    public SplashScreenScriptableObject GetSplashScreenScriptable() => new();
+
     public void Init() { }
 }
 

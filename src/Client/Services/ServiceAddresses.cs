@@ -22,5 +22,7 @@ public sealed class ServiceAddresses
     public string twitch = "";
     public string reddit = "";
 
+    public string termsOfUse = "";
+
     public static ServiceAddresses All => known ??= Json.Read<ServiceAddresses>(Assets.Bytes("services"));
 }

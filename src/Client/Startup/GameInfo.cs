@@ -8,6 +8,16 @@ public sealed class GameInfo
         PCS_SAVE_ACHIEVEMENT = "saveMyAchievement",
         PF_USER_ACHIEVEMENT = "achievements";
 
+    /// <summary>The device's system can draw many models in one call. Every desktop can.</summary>
+    public bool supportsInstancing => true;
+
+    /// <summary>The account was made by this run's login.</summary>
+    public bool isNewlyCreated { get; set; }
+
+    /// <summary>A tester may enter a server that is not open.</summary>
+    public bool TestAccount { get; set; }
+
+    public bool HaveSessionTicket => !string.IsNullOrEmpty(SessionTicket);
     public string? SessionTicket { get; set; }
     public string? Token { get; set; }
     public string? PlayfabId { get; set; }
@@ -31,6 +41,8 @@ public sealed class GameInfo
 
     /// <summary>The page from which newer versions come; empty in a build that is its own newest version.</summary>
     public string MarketURL => ServiceAddresses.All.storePage;
+
+    public string TermOfUseURL => ServiceAddresses.All.termsOfUse;
 
     public bool isMe(string? id) => id != null && id == MyPlayerId;
 }

@@ -16,6 +16,8 @@ public sealed class ResumeTests : IDisposable
         test.server.Answer("/dateNow/", _ => (200, $"{new DateTimeOffset(test.scene.Clock.Utc).ToUnixTimeMilliseconds()}"));
         test.server.Answer("/setting/", """[{"name":"idGeneration","value":"one"}]""");
         GameSettings.idGeneration = "one";
+        hub.accounts = Task.FromResult("http://accounts");
+        test.server.Answer("/Client/ExecuteCloudScript", """{"code":200,"data":{"FunctionResult":{"versions":{"editor":{"versions":["2.1.0"]}}}}}""");
     }
 
     public void Dispose() => test.Dispose();
@@ -38,7 +40,7 @@ public sealed class ResumeTests : IDisposable
         hub.socket.Open();
         Leave(seconds);
         Assert.Equal(restarted ? 1 : 0, restarts.Count);
-        Assert.Equal(!restarted, hub.playfabService.userData.ContainsKey("push_count"));
+        Assert.Equal(!restarted, test.Saved("push_count") != null);
     }
 
     [Theory]

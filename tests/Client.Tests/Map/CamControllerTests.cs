@@ -14,6 +14,7 @@ public sealed class CamControllerTests : IDisposable
         test.Step();
         test.hub.gameInfo.SetGameIsLoad();
         UIEventManager.TriggerEvent(Events.CloseSplashScreen);
+        test.Wait(1); // it fades
         camera = test.hub.camController;
         camera.GoToPosition(new(10, -4));
     }

@@ -21,6 +21,7 @@ public sealed class BookmarkDataTests : IDisposable
         Assert.Equal("""[{"bmName":"B","pos":[10,20]},{"bmName":"C","pos":[10,20]}]""", test.test.Saved("bookmark"));
         Assert.Equal((true, false, false), (marks.IsNameValid("A"), marks.IsNameValid("B"), marks.IsNameValid("")));
         marks.LoadData("nonsense");
+        test.Settle();
         Assert.Equal(0, marks.activBookmark);
     }
 

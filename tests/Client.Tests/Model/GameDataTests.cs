@@ -84,6 +84,7 @@ public sealed class GameDataTests : IDisposable
         Assert.Equal("""[{"id":"foe","u":"Foe"}]""", test.test.Saved("MutedPlayer"));
         store.DeleteMutedPlayers("foe");
         Assert.False(store.IsMuted("foe"));
+        test.Settle();
     }
 
     [Theory]

@@ -43,7 +43,7 @@ public sealed class AccountTests : IDisposable
         test.hub.playfabService.GetPlayFabNewsTitle();
         test.Step(3);
         test.hub.playfabService.OrderNews();
-        Assert.Equal((1, "new"), (test.hub.notifUI["NotifNews"], test.hub.playfabService.titleNews[0].Title));
+        Assert.Equal((1, "new"), (test.hub.notifUI.GetNotification("NotifNews"), test.hub.playfabService.titleNews[0].Title));
     }
 
     [Theory]

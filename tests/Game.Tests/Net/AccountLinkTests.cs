@@ -29,7 +29,7 @@ public sealed class AccountLinkTests : IDisposable
         (hub.gameInfo.SessionTicket, hub.gameInfo.PlayfabId) = (other.SessionTicket, other.PlayFabId);
         hub.gameInfo.AccountInfo = new();
         game.Do(auth.LinkFacebook);
-        game.Until(() => Logged("VH_LINK_ERROR"), 10);
+        game.Until(() => Told("VH_LINK_ERROR"), 10);
         Assert.False(hub.gameInfo.AccountInfo.LinkByFacebook);
 
         game.Do(auth.LoginWithFacebook);
@@ -41,7 +41,7 @@ public sealed class AccountLinkTests : IDisposable
     public void An_unknown_sign_in_restores_nothing_and_a_cancelled_one_only_unlocks()
     {
         game.Do(game.Hub.authService.LoginWithFacebook);
-        game.Until(() => Logged("VH_RESTORATION_NOTFOUND"), 10);
+        game.Until(() => Told("VH_RESTORATION_NOTFOUND"), 10);
         signIn.Token = null;
         var unlocked = new List<string>();
         UIEventManager.StartListening(Events.BLOCK_SCREEN, unlocked.Add);
@@ -50,7 +50,7 @@ public sealed class AccountLinkTests : IDisposable
         Assert.False(game.Hub.startUpService.relinkAnotherAccount);
     }
 
-    bool Logged(string key) => game.Logged.Exists(line => line.EndsWith(Utils.Text(key), StringComparison.Ordinal));
+    bool Told(string key) => Gallery.Labels(game.Hub.popup.Node).Any(label => label.Shows == Utils.Text(key));
 
     T Wait<T>(Func<Task<T>> ask)
     {

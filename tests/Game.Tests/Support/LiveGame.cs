@@ -78,7 +78,16 @@ public sealed class LiveGame : IDisposable
         }
     }
 
-    public void Load() => Until(() => Hub.gameInfo.GameIsLoaded);
+    /// <summary>A new player takes the name that is proposed.</summary>
+    public void Load() => Until(() => AcceptName() && Hub.gameInfo.GameIsLoaded && !Hub.gameRestarting);
+
+    bool AcceptName()
+    {
+        var asking = Hub.mainScreen.createPlayerPanel;
+        if (asking.IsAsking && asking.Node.Shown)
+            asking.userNameInput.OnEndEdit();
+        return true;
+    }
 
     public void StopServer() => Task.Run(async () => await Server.DisposeAsync()).Wait();
 

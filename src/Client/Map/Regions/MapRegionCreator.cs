@@ -44,6 +44,7 @@ public sealed class MapRegionCreator : Component
     public void Initialize()
     {
         session++;
+        isMainRegionLoaded = false; // a region of the session before may just have come
         regionToLoad.Clear();
         borderA.Clear();
         borderB.Clear();

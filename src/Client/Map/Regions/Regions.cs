@@ -69,10 +69,10 @@ public sealed partial class Regions(DataFolder files)
     }
 
     /// <summary>Asks the server which regions there are.</summary>
-    public void RequestRegionLocsOnPreloadingBox(Loc mainLoc, Action? OnCompleted = null)
+    public void RequestRegionLocsOnPreloadingBox(Loc mainLoc, Action? OnCompleted = null, Action? failed = null)
     {
         var corner = new Loc(boxHalfSize, boxHalfSize);
-        hub.httpService.SendRequest(VHApi.GetRegionLocs(mainLoc - corner, mainLoc + corner), Take, VHService.Base);
+        hub.httpService.SendRequest(VHApi.GetRegionLocs(mainLoc - corner, mainLoc + corner), Take, VHService.Base, failed);
 
         void Take(VHResponseInfo answer)
         {

@@ -34,6 +34,16 @@ public static class Gallery
         ["CityRename"] = _ => new SampleGame("", SampleCities.Rename),
         ["CityRing"] = _ => new SampleGame("", SampleCities.Ring),
         ["CreditsScript"] = _ => new SampleGame(Triggers.OpenCredits),
+        ["AccountPanel"] = _ => new SampleGame(Triggers.OpenParameter, SampleStart.Account),
+        ["AlertPush"] = _ => new SampleGame("", SampleStart.Slow),
+        ["CreatePlayerPanel"] = _ => new SampleGame("", SampleStart.Name),
+        ["DeleteAccountPanel"] = _ => new SampleGame(Triggers.OpenParameter, SampleStart.Deletion),
+        ["DownloadPopup"] = _ => new SampleGame("", SampleStart.Download),
+        ["LanguagePanel"] = _ => new SampleGame(Triggers.OpenParameter, SampleStart.Language),
+        ["LinkAccountPanel"] = _ => new SampleGame("", SampleStart.TwoAccounts),
+        ["LoadingErrorPopup"] = _ => new SampleGame("", SampleStart.Failed),
+        ["PlayerProgressReset"] = _ => new SampleGame("", SampleStart.Reset),
+        ["SplashScreen"] = _ => new SampleGame("", SampleStart.Loading),
         ["ExitPanel"] = _ => new SampleGame(Triggers.OpenExitPopUp),
         ["Hud"] = _ => new SampleGame(),
         ["KingdomOverview"] = _ => new SampleGame("", hub => hub.uiManager.SetUIVisibility(150)),
@@ -58,7 +68,6 @@ public static class Gallery
             screen.Active = true;
             return new Stack { Children = [new SampleMap(), screen] };
         },
-        ["MockAttack"] = _ => MockAttack.Build(),
         ["MockClan"] = MockClan.Build,
         ["MockDialog"] = _ => MockDialog.Build(),
         ["MockHud"] = _ => MockHud.Build(),
@@ -107,11 +116,12 @@ public static class Gallery
     }
 
     /// <summary>The screen as it stands once its animations have ended.</summary>
-    public static Scene Open(string name, Filling filling, IRenderer renderer)
+    public static Scene Open(string name, Filling filling, IRenderer renderer, string language = "English")
     {
         if (!Screens.TryGetValue(name, out var build))
             throw new KeyNotFoundException($"No screen \"{name}\". There are: {string.Join(", ", Screens.Keys)}");
         var scene = new Scene(new Clock(new DateTime(2025, 6, 1, 12, 0, 0, DateTimeKind.Utc))) { Renderer = renderer };
+        scene.Texts.Language = language;
         var screen = build(filling);
         if (screen is SampleGame game)
             game.Open(scene, filling);

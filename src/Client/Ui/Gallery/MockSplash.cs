@@ -26,7 +26,7 @@ static class MockSplash
             Gap = 16,
             Children =
             [
-                new LoadingBar { Value = .7f, Text = "Loading the map  70%" },
+                new JewelBar { Value = .7f, Text = "Loading the map  70%" },
                 new Label
                 {
                     Text = "<b>Tip:</b> a city wall beats a small army alone. Scout before you march.",

@@ -14,7 +14,9 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
     {
         GameManager.instance?.Scene.Quit();
         var files = new DataFolder(Path.Combine(Path.GetTempPath(), $"vardholm-gallery-{Environment.ProcessId}"));
-        GameScene.Build(scene, files, new(files), new Silence());
+        var preferences = new Preferences(files);
+        preferences.Set(VHLanguage.PREF_LANGUAGE, scene.Texts.Language);
+        GameScene.Build(scene, files, preferences, new Silence());
         scene.Find("MapLabels")!.Add(new SampleMap());
         scene.Step(1 / 30.0);
         var hub = GameManager.instance!;

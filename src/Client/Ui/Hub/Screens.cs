@@ -10,6 +10,7 @@ public static class Screens
             new CityInformationsPanel().Layout(),
             new PlayerPanelScript().Layout(),
             new ParameterPanelScript().Layout(),
+            new LinkAccountPanel().Layout(),
             new CreditsScript().Layout(),
             new ExitPanelScript().Layout(),
             new SelectTargetPanel().Layout(),

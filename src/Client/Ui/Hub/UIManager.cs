@@ -43,6 +43,7 @@ public sealed partial class UIManager : Component
     public TipsDBScriptable? tipsDB;
     public NewsButtonScript? newsButtonUIG;
     public RatingController? RatingController;
+    public LinkAccountPanel? linkAccountpanel;
 
     public AudioManager audioManager => gm.audioManager;
     public GameManager gm => GameManager.instance!;
@@ -66,6 +67,7 @@ public sealed partial class UIManager : Component
         newsButtonUIG ??= Node.All<NewsButtonScript>(true).FirstOrDefault();
         parameterPanel ??= Node.All<ParameterPanelScript>(true).FirstOrDefault();
         reportPanel ??= Node.All<BatailleRapportPanel>(true).FirstOrDefault();
+        linkAccountpanel ??= Node.All<LinkAccountPanel>(true).FirstOrDefault();
         RatingController ??= Scene.First<RatingController>(true);
     }
 

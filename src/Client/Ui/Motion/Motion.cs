@@ -35,6 +35,17 @@ public static class Motion
                 }
             );
 
+    /// <summary>Gives way to what lies behind it.</summary>
+    public static void Fades(this Widget screen) =>
+        Mover.Of(screen).Play(.4, Ease.InOutSine, t => screen.Opacity = 1 - t, then: () => screen.Active = false);
+
+    /// <summary>Is there at once, also when it was just fading.</summary>
+    public static void Appears(this Widget screen)
+    {
+        screen.Active = true;
+        Mover.Of(screen).Play(0, Ease.Linear, _ => screen.Opacity = 1);
+    }
+
     /// <summary>The darkness behind a window.</summary>
     public static void Dims(this Widget backdrop)
     {

@@ -11,22 +11,29 @@ partial class ParameterPanelScript
     VolumeRow music = null!,
         sound = null!;
     Widget promoCodeBtn = null!;
+    readonly LanguagePanel languagePanel = new();
+    readonly DeleteAccountPanelScript confirmationPanel = new();
+    readonly Widget accountPanel = AccountPanel.Layout();
 
     public Widget Layout()
     {
         music = new("Music", "music", "VH_SET_MUSIC", ToggleMusicMute, ChangeMusicVolume);
         sound = new("Sound", "sound", "VH_SET_SOUND", ToggleSoundMute, ChangeSoundVolume);
         (fpsToggle.callback, censureChat.callback, notificationToggle.callback) = (OnToggleFPS, OnToggleCensure, OnToogleChange);
-        return new Window
+        var window = new Window
         {
-            Name = "ParameterPanel",
-            Active = false,
             TitleKey = "VH_SETTINGS",
             Width = 1640,
             Height = 0,
             Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
-            Components = [this, new Door(FSMEvents.EventsName.OpenParameterPanel, FSMEvents.EventsName.CloseParameterPanel)],
             Page = new Row { Gap = 32, Children = [Choices(), Help()] },
+        };
+        return new Stack
+        {
+            Name = "ParameterPanel",
+            Active = false,
+            Components = [this, new Door(FSMEvents.EventsName.OpenParameterPanel, FSMEvents.EventsName.CloseParameterPanel)],
+            Children = [window, languagePanel.Layout(), accountPanel, confirmationPanel.Layout()],
         };
     }
 

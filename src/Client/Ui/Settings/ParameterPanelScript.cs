@@ -27,7 +27,8 @@ public sealed partial class ParameterPanelScript : Component
     protected override void OnEnable()
     {
         hub.fsmController.SetBool(Flags.ComeFromNeutralState, false);
-        _notifToogleChanged = false;
+        _notifToogleChanged = languagePanel.Node.Active = accountPanel.Active = confirmationPanel.Node.Active = false;
+        hub.uiManager.linkAccountpanel?.Node.Active = false;
         music.Show(kept.Int(MusicVolume, usualVolume), kept.Int(MusicOn, 1) == 1);
         sound.Show(kept.Int(SoundVolume, usualVolume), kept.Int(SoundOn, 1) == 1);
         fpsToggle.isOn = kept.Int(Smooth, 1) != 1;
@@ -100,11 +101,15 @@ public sealed partial class ParameterPanelScript : Component
 
     public void SetLanguage() => languageTMP.Text = LanguageInfo.All.First(language => language.Name == Scene.Texts.Language).OwnName;
 
-    public void OpenLanguagePanel() => ClosedScreens.Tell(Scene, "VH_LANGUAGE", "language");
+    public void OpenLanguagePanel()
+    {
+        languagePanel.Setup(this);
+        languagePanel.Node.Active = true;
+    }
 
-    public void OpenLinkPanel() => ClosedScreens.Tell(Scene, "VH_LINK", "key");
+    public void OpenLinkPanel() => accountPanel.Active = true;
 
-    public void OpenConfirmationDeletePanel() => ClosedScreens.Tell(Scene, "VH_SET_DELETE", "bin");
+    public void OpenConfirmationDeletePanel() => confirmationPanel.Node.Active = true;
 
     public void OpenPromoCode() => ClosedScreens.Tell(Scene, "VH_SET_PROMO", "gift");
 

@@ -4,11 +4,11 @@ using SkiaSharp;
 namespace Vardholm.Client;
 
 /// <summary>The golden bar between two sapphires on the loading screens.</summary>
-public sealed class LoadingBar : Stack
+public sealed class JewelBar : Stack
 {
     readonly ProgressBar bar = new() { Face = Theme.Yellow, Height = 48 };
 
-    public LoadingBar()
+    public JewelBar()
     {
         Height = 60;
         Add(bar);

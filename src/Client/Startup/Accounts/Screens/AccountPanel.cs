@@ -1,0 +1,42 @@
+namespace Vardholm.Client;
+
+/// <summary>The sign-ins of the account, and the way to another one.</summary>
+public static class AccountPanel
+{
+    public static Widget Layout()
+    {
+        var screen = new Stack { Name = "AccountPanel", Active = false };
+        screen.Add(new Panel { Look = Looks.Dim });
+        screen.Add(
+            new Window
+            {
+                TitleKey = "VH_LINK_TITLE",
+                Width = 980,
+                Height = 0,
+                Back = () => screen.Active = false,
+                Page = new Column
+                {
+                    Gap = 28,
+                    Children =
+                    [
+                        Text("VH_LINK_TEXT"),
+                        new VHSocialLinkButtons().Layout(),
+                        new Rule(),
+                        Text("VH_RESTORE_TEXT"),
+                        new VHSocialConnectionButtons().Layout(),
+                    ],
+                },
+            }
+        );
+        return screen;
+    }
+
+    static Label Text(string key) =>
+        new()
+        {
+            Key = key,
+            Style = Theme.Body,
+            Align = .5f,
+            Lines = 0,
+        };
+}

@@ -1,0 +1,118 @@
+namespace Vardholm.Client;
+
+/// <summary>Gives the account up: this device and the player's sign-ins forget it, and the game begins anew.</summary>
+public sealed class DeleteAccountPanelScript : Component
+{
+    readonly Label question = new()
+    {
+        Style = Theme.Strong,
+        Align = .5f,
+        Lines = 2,
+    };
+    readonly Field inputField = new()
+    {
+        Name = "DeleteNameField",
+        Limit = 24,
+        Width = 560,
+        Anchor = Anchor.Top,
+    };
+    readonly DangerButton deleteBtn = new()
+    {
+        Name = "DeleteAccountButton",
+        Key = "VH_DELETE_BUTTON",
+        Icon = "bin",
+        Width = 460,
+        Anchor = Anchor.Top,
+    };
+
+    static GameManager Hub => GameManager.instance!;
+
+    public Widget Layout()
+    {
+        inputField.Changed = _ => inputField.Wrong = false;
+        deleteBtn.Clicked = CheckField;
+        return new Stack
+        {
+            Name = "DeleteAccountPanel",
+            Active = false,
+            Components = [this],
+            Children =
+            [
+                new Panel { Look = Looks.Dim },
+                new Window
+                {
+                    TitleKey = "VH_DELETE_TITLE",
+                    Width = 980,
+                    Height = 0,
+                    Back = () => Node.Active = false,
+                    Page = new Column
+                    {
+                        Gap = 24,
+                        Children =
+                        [
+                            new Label
+                            {
+                                Key = "VH_DELETE_TEXT",
+                                Style = Theme.Body,
+                                Align = .5f,
+                                Lines = 0,
+                            },
+                            question,
+                            inputField,
+                            deleteBtn,
+                        ],
+                    },
+                },
+            ],
+        };
+    }
+
+    protected override void OnEnable()
+    {
+        question.Text = Scene.Texts.Format("VH_DELETE_NAME", Markup.Plain(Hub.gameData.player.username));
+        (inputField.Text, inputField.Wrong) = ("", false);
+    }
+
+    public void CheckField()
+    {
+        if (inputField.Text.Trim() != Hub.gameData.player.username)
+        {
+            Log.Error("wrong username");
+            inputField.Wrong = true;
+            inputField.Shakes();
+            return;
+        }
+        UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "lock");
+        DeleteProfile();
+    }
+
+    /// <summary>One after the other, and the device last: as long as it leads to the account, a failure can be tried again.</summary>
+    public async void DeleteProfile()
+    {
+        var (account, links) = (Hub.playfabService, Hub.gameInfo.AccountInfo);
+        bool gone =
+            (!links.LinkByGooglePlay || await Unlink(SignInProvider.Google))
+            && (!links.LinkByFacebook || await Unlink(SignInProvider.Facebook))
+            && Done(await account.UnlinkCustomId());
+        UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
+        if (gone)
+            Hub.RestartGameAndUnlinkAndCleanCache();
+    }
+
+    async Task<bool> Unlink(SignInProvider provider)
+    {
+        bool gone = Done(await Hub.playfabService.Unlink(provider));
+        if (gone)
+            provider.Note(Hub.gameInfo.AccountInfo, false);
+        return gone;
+    }
+
+    bool Done(AccountAnswer answer)
+    {
+        if (answer.Failed)
+            OnError("VH_DELETE_FAILED");
+        return !answer.Failed;
+    }
+
+    public void OnError(string key) => Hub.popup.Set(Utils.Text(key), VHPopupAction.Close);
+}

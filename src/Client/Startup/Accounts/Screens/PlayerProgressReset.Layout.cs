@@ -1,0 +1,76 @@
+namespace Vardholm.Client;
+
+partial class PlayerProgressReset
+{
+    readonly Label question = new()
+    {
+        Style = Theme.Strong,
+        Align = .5f,
+        Lines = 3,
+    };
+    readonly Field playerNameConfirmationIF = new()
+    {
+        Name = "ResetNameField",
+        Limit = 24,
+        Width = 560,
+        Anchor = Anchor.Top,
+    };
+    readonly PriceButton resetBtn = new()
+    {
+        Name = "ResetButton",
+        Size = ButtonSize.Large,
+        Width = 560,
+        Anchor = Anchor.Top,
+    };
+    readonly DangerButton confirmationBtn = new()
+    {
+        Name = "ConfirmResetButton",
+        Size = ButtonSize.Large,
+        Width = 560,
+        Anchor = Anchor.Top,
+    };
+    readonly Column resetInfoPanel = Page(),
+        confirmationPanel = Page();
+
+    /// <summary>A page of the player's screen.</summary>
+    public Widget Layout()
+    {
+        playerNameConfirmationIF.Changed = _ => playerNameConfirmationIF.Wrong = false;
+        resetBtn.Clicked = ClicReset;
+        confirmationBtn.Clicked = ClicConfirmReset;
+        var text = new Label
+        {
+            Key = "VH_RESET_TEXT",
+            Style = Theme.Body,
+            Align = .5f,
+            Lines = 0,
+        };
+        foreach (var row in new Widget[] { Heading(), new Stage("city", 260), text, resetBtn })
+            resetInfoPanel.Add(row);
+        foreach (var row in new Widget[] { Heading(), question, playerNameConfirmationIF, confirmationBtn })
+            confirmationPanel.Add(row);
+        return new Stack
+        {
+            Name = "PlayerProgressReset",
+            Active = false,
+            Components = [this],
+            Children = [resetInfoPanel, confirmationPanel],
+        };
+    }
+
+    static Label Heading() =>
+        new()
+        {
+            Key = "VH_RESET_TITLE",
+            Style = Theme.Heading,
+            Align = .5f,
+        };
+
+    static Column Page() =>
+        new()
+        {
+            Gap = 24,
+            Width = 900,
+            Anchor = Anchor.Centre,
+        };
+}

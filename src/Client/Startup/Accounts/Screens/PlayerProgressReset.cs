@@ -1,0 +1,80 @@
+namespace Vardholm.Client;
+
+/// <summary>A fresh start elsewhere on the map: first what it costs, then a last look, with the own name as the key.</summary>
+public sealed partial class PlayerProgressReset : Component
+{
+    int price;
+    bool cantBuyReset;
+
+    static GameManager Hub => GameManager.instance!;
+    static MyPlayerData Player => Hub.gameData.player;
+
+    protected override void OnEnable()
+    {
+        int free = Player.freeProgReset;
+        price = free > 0 ? 0 : GameSettings.playerResetPrice;
+        cantBuyReset = Player.sapphire < price;
+        var cost = free > 0 ? $"{Scene.Texts["VH_FREE"]} ({free})" : $"{NumberFormat.Saphirs(price)} <sprite=sapphire>";
+        resetBtn.Text = confirmationBtn.Text = $"{Scene.Texts["VH_RESET_BUTTON"]}   {cost}";
+        resetBtn.Blocked = cantBuyReset;
+        question.Text = Scene.Texts.Format("VH_RESET_CONFIRM", Markup.Plain(Player.username));
+        (playerNameConfirmationIF.Text, playerNameConfirmationIF.Wrong, confirmationBtn.Blocked) = ("", false, false);
+        Turn(toConfirmation: false);
+        UIEventManager.StartListening(Closed, OnExitClic);
+    }
+
+    protected override void OnDisable() => UIEventManager.StopListening(Closed, OnExitClic);
+
+    static string Closed => $"{FSMEvents.EventsName.ClosePlayerPanel}";
+
+    public void OnExitClic(string payload) => Node.Active = false;
+
+    public void ClicReset()
+    {
+        if (cantBuyReset)
+            Hub.popup.Set(Scene.Texts["VH_NOSAPH_TEXT"], Scene.Texts["VH_NOSAPH_BTN"], Hub.uiManager.GoToShop, VHPopUpType.MONET, "", true);
+        else
+            Turn(toConfirmation: true);
+    }
+
+    public void ClicConfirmReset()
+    {
+        if (confirmationBtn.Blocked)
+            return;
+        if (playerNameConfirmationIF.Text.Trim() == Player.username)
+            ResetProgression();
+        else
+        {
+            playerNameConfirmationIF.Wrong = true;
+            playerNameConfirmationIF.Shakes();
+        }
+    }
+
+    public void ResetProgression()
+    {
+        if (Player.sapphire < price)
+        {
+            Hub.uiManager.GoToShop();
+            Node.Active = false;
+            return;
+        }
+        confirmationBtn.Blocked = true;
+        Hub.httpService.SendRequest(VHApi.ResetProgression(), OnReset, VHService.Base, () => confirmationBtn.Blocked = false);
+    }
+
+    void OnReset(VHResponseInfo answer)
+    {
+        if (answer.vhCode.code != 200)
+        {
+            Log.Error($"ResetProgression : Code de retour non gere : {answer.vhCode.code}");
+            confirmationBtn.Blocked = false;
+            return;
+        }
+        Log.Info("Reset Success : " + answer.dataAsText);
+        if (price > 0)
+            Hub.vhTracking.SendTrackSaphPurchase("freshStart", price, 0);
+        Hub.RestartGame();
+    }
+
+    void Turn(bool toConfirmation) => (resetInfoPanel.Active, confirmationPanel.Active) = (!toConfirmation, toConfirmation);
+}

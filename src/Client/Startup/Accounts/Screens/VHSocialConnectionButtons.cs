@@ -1,0 +1,32 @@
+namespace Vardholm.Client;
+
+/// <summary>Brings back the account of a sign-in. A desktop has one way to sign in; the phones' own services are not offered on it.</summary>
+public sealed class VHSocialConnectionButtons : Component
+{
+    public Widget Layout() =>
+        new Column
+        {
+            Name = "VHSocialConnectionButtons",
+            Components = [this],
+            Children =
+            [
+                new PlainButton
+                {
+                    Name = "ConnectFB",
+                    Key = "VH_RESTORE_SIGNIN",
+                    Icon = "key",
+                    Size = ButtonSize.Large,
+                    Width = 420,
+                    Anchor = Anchor.Top,
+                    Clicked = OnClicConnectFB,
+                },
+            ],
+        };
+
+    public void OnClicConnectFB()
+    {
+        GameManager.instance!.vhTracking.SendTrackOnboarding("TUTORESTO");
+        UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "lock");
+        GameManager.instance.authService.LoginWithFacebook();
+    }
+}

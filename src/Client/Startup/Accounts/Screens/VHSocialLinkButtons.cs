@@ -1,0 +1,70 @@
+namespace Vardholm.Client;
+
+/// <summary>Ties the account to a sign-in, or unties it.</summary>
+public sealed class VHSocialLinkButtons : Component
+{
+    readonly YesButton linkFB = new()
+    {
+        Name = "LinkButton",
+        Key = "VH_LINK",
+        Icon = "key",
+        Size = ButtonSize.Large,
+    };
+    readonly PlainButton unlinkFB = new()
+    {
+        Name = "UnlinkButton",
+        Key = "VH_UNLINK",
+        Size = ButtonSize.Large,
+        Active = false,
+    };
+
+    static GameManager Hub => GameManager.instance!;
+
+    public Widget Layout()
+    {
+        linkFB.Clicked = () => Start(linkFB, Hub.authService.RestoreOrLinkWithFacebook);
+        unlinkFB.Clicked = AskToUnlink;
+        return new Stack
+        {
+            Name = "VHSocialLinkButtons",
+            Width = 420,
+            Anchor = Anchor.Top,
+            Components = [this],
+            Children = [linkFB, unlinkFB],
+        };
+    }
+
+    protected override void OnSetUp() => UIEventManager.StartListening(Events.LinkButtonsRefresh, RefreshButtons);
+
+    protected override void OnDestroy() => UIEventManager.StopListening(Events.LinkButtonsRefresh, RefreshButtons);
+
+    protected override void OnEnable() => RefreshButtons("");
+
+    public void RefreshButtons(string payload)
+    {
+        bool linked = Hub.gameInfo.AccountInfo.LinkByFacebook;
+        (linkFB.Active, unlinkFB.Active) = (!linked, linked);
+        linkFB.Interactable = unlinkFB.Interactable = true;
+    }
+
+    void AskToUnlink() =>
+        Hub.popup.Set(
+            Scene.Texts["VH_POPUP_UNLINK"],
+            Scene.Texts["VH_YES"],
+            Scene.Texts["VH_NO"],
+            UnlinkFbYesPopUp,
+            null,
+            VHPopUpType.PLAYER,
+            "",
+            false
+        );
+
+    public void UnlinkFbYesPopUp() => Start(unlinkFB, Hub.authService.UnlinkFacebook);
+
+    /// <summary>No second tap until the first one has been answered.</summary>
+    static void Start(Widget button, Action flow)
+    {
+        button.Interactable = false;
+        flow();
+    }
+}

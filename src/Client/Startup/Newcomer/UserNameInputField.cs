@@ -1,0 +1,107 @@
+namespace Vardholm.Client;
+
+/// <summary>Takes the new player's name, and says at once what is wrong with it.</summary>
+public sealed partial class UserNameInputField : Component
+{
+    /// <summary>Preference: the player's name, for reports.</summary>
+    public const string USER_NAME = "USER_NAME";
+
+    public const string ERROR_SIZE = "*SizeError*",
+        ERROR_SPECIAL_SYMBOL = "*SpecialSymbol*",
+        ERROR_REPETITIVE_CHAR = "*ThreeCaracters*";
+
+    Action<string>? OnUserNameValidate;
+    bool changeDefaultName;
+
+    static GameManager Hub => GameManager.instance!;
+
+    public void Init(string templateName, Action<string> onUserNameValidate)
+    {
+        OnUserNameValidate = onUserNameValidate;
+        changeDefaultName = false;
+        userName_IF.Text = templateName;
+        if (templateName != "")
+            Hub.preferences.Set(USER_NAME, templateName);
+        Say("");
+        validate_Btn.Blocked = false;
+        BackToUserNamePanel();
+    }
+
+    public void Focus() => userName_IF.Focus();
+
+    public void OnValueChanged(string text)
+    {
+        changeDefaultName = true;
+        userName_IF.Wrong = false;
+    }
+
+    public void OnEndEdit()
+    {
+        if (validate_Btn.Blocked)
+            return;
+        var name = Utils.CheckPseudoString(userName_IF.Text);
+        var error = name switch
+        {
+            ERROR_SIZE => "VH_NAMECREATION_TOOLONG",
+            ERROR_SPECIAL_SYMBOL => "VH_NAMECREATION_SPECIALCHAR",
+            ERROR_REPETITIVE_CHAR => "VH_NAMECREATION_SAMECHAR",
+            _ => "",
+        };
+        if (error != "")
+        {
+            Hub.vhTracking.TrackTutorial("NameError", name);
+            userName_IF.Text = "";
+            Refuse(error);
+            return;
+        }
+        userName_IF.Text = name;
+        validate_Btn.Blocked = true;
+        Hub.httpService.SendRequest(
+            VHApi.CheckIfUserNameIsAvaible(name),
+            answer => OnCheckIfUserNameIsAvaible(answer.dataAsText),
+            VHService.Base,
+            () => validate_Btn.Blocked = false
+        );
+    }
+
+    /// <summary>An answer that says neither yes nor no leaves the choice open: the server looks again when it makes the player.</summary>
+    public void OnCheckIfUserNameIsAvaible(string answer)
+    {
+        validate_Btn.Blocked = false;
+        if (bool.TryParse(answer, out bool free) && !free)
+        {
+            Refuse("VH_NAMECREATION_TAKEN");
+            Hub.vhTracking.SendTrackOnboarding("TUTO00X");
+            return;
+        }
+        Say("");
+        Hub.vhTracking.TrackTutorial("NameChoose", changeDefaultName ? "Yes" : "No");
+        Hub.vhTracking.SendTrackOnboarding("TUTO00A");
+        OnUserNameValidate?.Invoke(userName_IF.Text);
+    }
+
+    /// <summary>Without a page of its own the game shows that of its account service.</summary>
+    public static async void OpenTermsOfUse() =>
+        Hub.Scene.Device.Open(Hub.gameInfo.TermOfUseURL is { Length: > 0 } page ? page : await Hub.accounts + "/pages/terms");
+
+    public void OpenRestoreAccountPanel() => Turn(restore: true);
+
+    /// <summary>Also at each restart: it begins on the name screen.</summary>
+    public void BackToUserNamePanel() => Turn(restore: false);
+
+    void Turn(bool restore) => (usernamePanel.Active, restoreAccountPanel.Active) = (!restore, restore);
+
+    void Refuse(string key)
+    {
+        Say(key);
+        userName_IF.Wrong = true;
+        userName_IF.Shakes();
+        userName_IF.Focus();
+    }
+
+    void Say(string key)
+    {
+        dialogueTMP.Key = key == "" ? "VH_NAMECREATION_RULES" : key;
+        dialogueTMP.Style = Theme.Small.In(key == "" ? Theme.InkSoft : Theme.Loss);
+    }
+}

@@ -1,0 +1,98 @@
+namespace Vardholm.Client;
+
+/// <summary>Who plays, and on which server.</summary>
+partial class StartUpRun
+{
+    async Task LoginWithPlayfab()
+    {
+        var answer = await Answer("PA_1_01_S", Account.LoginWithCustomID());
+        if (answer.ErrorCode == AccountAnswer.AccountBanned)
+            throw Stop("VH_BANNED_MESSAGE", VHPopupAction.Close);
+        if (answer.Failed)
+            throw Stop("VH_HTTP_ERROR_500", VHPopupAction.Restart);
+        var login = answer.Read<LoginResult>();
+        Splash.DisplayPFID(login.PlayFabId);
+        Session.PlayfabId = login.PlayFabId;
+        VHDeltaDNA.StartSDK(login.PlayFabId);
+        Session.SessionTicket = login.SessionTicket;
+        Session.isNewlyCreated = login.NewlyCreated;
+        fault = "PA_1_03_C";
+        Hub.vhAdjust.InitManuallyAdjust(Hub.networkData, Network.trackingMode == TrackingMode.production);
+        Account.IsConnected = true;
+        Account.SetUserData(new() { ["push_count"] = """{ "def": 0 }""" });
+        Splash.RefreshLoadingBar(.1f);
+    }
+
+    Task GetAllPlayfabData() => Task.WhenAll(SyncUserPFData(), GetPlayFabGlobalSettings(), GetAccountInfo(), GetAchievements());
+
+    async Task SyncUserPFData()
+    {
+        var user = await Answer("PA_2_01_S", Account.SyncAllUserData()) ?? throw Stop();
+        Hub.verbose = user.verbose;
+        Hub.isShowingAllCitiesSpot = user.isShowingAllCitiesSpot;
+        Session.TestAccount = Hub._modeTester = user.testerMode;
+        if (user.servLoc == "")
+            await Place(user);
+        Session.ServLoc = Network.loc = user.servLoc;
+    }
+
+    /// <summary>Gives a new account its part of the world. It keeps it from then on.</summary>
+    async Task Place(PFUserData user)
+    {
+        user.servLoc = await Answer("PA_2_03_S", new GeoInfo(Hub).GetVHServLocTask());
+        var saved = new TaskCompletionSource<bool>();
+        Account.SetUserData(new() { [PFUserData.SERV_LOC] = user.servLoc }, saved.SetResult);
+        if (!await Answer("PA_2_03_S", saved.Task))
+            throw Stop();
+    }
+
+    async Task GetPlayFabGlobalSettings()
+    {
+        var title = await Answer("PA_2_06_S", Account.GetTitleData(PlayFabGlobalSettings.KEY));
+        Guard(
+            "PA_2_07_D",
+            () =>
+                Hub.networkData.globalSettings = Json.Read<PlayFabGlobalSettings>(
+                    title?.GetValueOrDefault(PlayFabGlobalSettings.KEY) ?? throw new InvalidOperationException("!!! Missing Global Settings !!!")
+                )
+        );
+    }
+
+    async Task GetAccountInfo()
+    {
+        if (!await Answer("PA_2_08_S", Account.GetAccountInfo()))
+            throw Stop();
+    }
+
+    async Task GetAchievements()
+    {
+        var done = await Answer("PA_2_12_S", Account.GetReadOnlyUserData(GameInfo.PF_USER_ACHIEVEMENT));
+        if (string.IsNullOrEmpty(done))
+            Log.Warning("Achievements Data from playfab are empty");
+        else
+            Guard("PA_2_13_D", () => Hub.achievementManager.UpdateAchievements(Json.Read<AT[]>(done)));
+    }
+
+    async Task GetServerUrls()
+    {
+        Splash.RefreshLoadingBar(.2f);
+        var server = await Answer("CS_1_01_S", Account.ExecutePCS(GameInfo.PCS_GET_MY_SERVER));
+        if (server.Failed)
+            throw Stop("VH_HTTP_ERROR_500", VHPopupAction.Restart);
+        Network.InfoServer = server.Read<ServLocValue>();
+    }
+
+    /// <summary>For steps that run side by side, each with codes of its own.</summary>
+    static void Guard(string code, Action act)
+    {
+        try
+        {
+            act();
+        }
+        catch (Exception e)
+        {
+            Splash.ThrowLoadingError(code, e.Message);
+            throw new OperationCanceledException(e.Message, e);
+        }
+    }
+}

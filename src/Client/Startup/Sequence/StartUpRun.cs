@@ -1,0 +1,123 @@
+namespace Vardholm.Client;
+
+/// <summary>
+/// One loading, step by step. Whatever it waits for, it goes on only while no other loading has begun and no error has ended it.
+/// </summary>
+sealed partial class StartUpRun(VHStartUp owner, GameData store)
+{
+    /// <summary>Seconds in which the game itself may act on an answer that did not reach its step: a dialog, a restart.</summary>
+    const double Grace = 1.5;
+
+    readonly CancellationToken ended = VHTask.CancellationToken;
+
+    /// <summary>The code under which a failure is known right now.</summary>
+    string fault = "";
+
+    static GameManager Hub => GameManager.instance!;
+    static SplashScreen Splash => Hub.mainScreen;
+    static GameInfo Session => Hub.gameInfo;
+    static VHNetworkSettingsScriptable Network => Hub.NetworkSettings;
+    static VhPlayfab Account => Hub.playfabService;
+
+    public Task Run() => Guarded(Steps);
+
+    async Task Steps()
+    {
+        (string Text, string Fault, Func<Task> Step)[] steps =
+        [
+            ("Connecting to the external service Playfab...", "PA_1_02_D", LoginWithPlayfab),
+            ("Synchronizing Playfab data...", "PA_2_05_D", GetAllPlayfabData),
+            ("Connecting to the game server...", "CS_1_02_D", GetServerUrls),
+            ("", "CS_2_01_C", CheckServerState),
+            ("Authentifying player...", "CS_3_01_C", GetToken),
+            ("Loading player data...", "GD_1_01_D", LoadPlayer),
+            ("Loading the server's settings...", "GD_2_01_D", GetAllSettings),
+            ("Loading game data...", "GD_3_01_C", SetupGameData),
+            ("Synchronizing game and player Data...", "GD_4_01_D", SyncAllData),
+            ("Loading map data...", "LM_1_01_D", store.PreloadCitiesAndPlayersArroundMainCity),
+            ("", "LM_2_01_C", GetAllRegionsLoc),
+            ("Loading main map region...", "LM_3_01_DC", DownloadRegions),
+        ];
+        UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
+        await NextFrame();
+        if (await Hub.accounts == "")
+            return; // a client without an account service has nothing to load
+        foreach (var (text, code, step) in steps)
+        {
+            if (text != "")
+                owner.SetLoadingStep(text);
+            fault = code;
+            await step();
+            Live();
+        }
+    }
+
+    /// <summary>A failure ends loading under the code of its step, unless this run has ended already.</summary>
+    async Task Guarded(Func<Task> act)
+    {
+        try
+        {
+            await act();
+        }
+        catch (OperationCanceledException) { }
+        catch (Exception e) when (!ended.IsCancellationRequested)
+        {
+            Splash.ThrowLoadingError(fault, e.Message);
+        }
+    }
+
+    /// <summary>Ends this run where it stands when another one has begun, or when it has failed.</summary>
+    void Live() => ended.ThrowIfCancellationRequested();
+
+    Task NextFrame() => Until(() => true);
+
+    Task Until(Func<bool> done) => Hub.Scene.Until(done, ended);
+
+    /// <summary>Waits for the account service. When it stays silent too long, loading ends under the code given.</summary>
+    async Task<T> Answer<T>(string code, Task<T> call)
+    {
+        Live();
+        Splash.SetLoadingErrorCode(code);
+        VHTask.AddWaitedCallback(code, true);
+        var answer = await call;
+        Live();
+        VHTask.GotAndRemoveWaitedCallback(code);
+        return answer;
+    }
+
+    /// <summary>Loading ends with a dialog whose button is the way on.</summary>
+    static OperationCanceledException Stop(string text, VHPopupAction action)
+    {
+        VHTask.CancelAllTasks();
+        Hub.popup.Set(Utils.Text(text), action);
+        return new();
+    }
+
+    static OperationCanceledException Stop(int code = 500, VHPopupAction action = VHPopupAction.Restart)
+    {
+        VHTask.CancelAllTasks();
+        Hub.popup.Set(code, action);
+        return new();
+    }
+
+    /// <summary>An answer of the game server.</summary>
+    async Task<VHResponseInfo> Load(VHRequestInfo request) => await Ask(request) ?? throw await Unanswered($"No answer to {request.endPoint}");
+
+    async Task<VHResponseInfo?> Ask(VHRequestInfo request)
+    {
+        var answer = await Hub.httpService.ISendRequest(request, VHService.Base);
+        Live();
+        return answer;
+    }
+
+    /// <summary>
+    /// The game has told the player why an answer did not come, and most often offers a restart. Where it does not, this run must:
+    /// nobody may sit before a bar that will never move again.
+    /// </summary>
+    async Task<Exception> Unanswered(string what)
+    {
+        var (clock, due) = (Hub.Scene.Clock, Hub.Scene.Clock.Now + Grace);
+        await Until(() => clock.Now >= due && !Hub.popup.PopupIsActive && !Hub.webViewPanel.IsOpen);
+        return new InvalidOperationException(what);
+    }
+}

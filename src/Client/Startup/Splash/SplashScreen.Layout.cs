@@ -1,0 +1,66 @@
+namespace Vardholm.Client;
+
+partial class SplashScreen
+{
+    SplashScreenScriptableObject splashScreen = new();
+    readonly Panel splashScreenImage = new() { Look = SplashPicture.Paint };
+    readonly Panel splashScreenLogo = new();
+    readonly Stack title = new() { Width = 700, Height = 420 };
+    readonly Column ownTitle = OwnTitle();
+    readonly Label versionTxt = Corner(Anchor.BottomLeft),
+        pID = Corner(Anchor.BottomRight);
+    readonly LoadingBar loadingBar = new();
+    public readonly CreatePlayerPanel createPlayerPanel = new();
+    readonly LoadingAlert alert = new();
+    readonly DownloadPopup download = new();
+    readonly LoadingErrorPopup loadingError = new();
+
+    public Widget Layout()
+    {
+        splashScreenLogo.Add(ownTitle);
+        title.Add(splashScreenLogo);
+        splashScreenLogo.Add(new AnimTitleTween { baseScale = default, finalScale = System.Numerics.Vector3.One });
+        return new Stack
+        {
+            Name = "SplashScreen",
+            Components = [this],
+            Children =
+            [
+                splashScreenImage,
+                title,
+                new Panel { Children = [versionTxt, pID] },
+                loadingBar.Layout(new DisplayLoadingStep().Layout()),
+                createPlayerPanel.Layout(),
+                download.Layout(),
+                alert.Layout(),
+                loadingError.Layout(CopyErrorInfoInClipBoard, OpenZendesk, () => Hub.RestartGame()),
+            ],
+        };
+    }
+
+    static Column OwnTitle() =>
+        new()
+        {
+            Gap = -24,
+            Anchor = Anchor.Centre,
+            Children =
+            [
+                new Stack { Anchor = Anchor.Centre, Children = [new Icon("attack", 210), new Icon("shield", 150) { Anchor = Anchor.Centre }] },
+                new Label
+                {
+                    Style = Theme.Display.At(132) with { EdgeWidth = 20 },
+                    Align = .5f,
+                    Components = [new SplashScreenLocalizator()],
+                },
+                new Rule { Dark = true },
+            ],
+        };
+
+    static Label Corner(Anchor anchor) =>
+        new()
+        {
+            Style = Theme.Light.At(26).In(Theme.CreamSoft),
+            Anchor = anchor,
+            Margin = 16,
+        };
+}

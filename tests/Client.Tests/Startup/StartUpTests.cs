@@ -1,0 +1,199 @@
+using Vardholm.Engine;
+
+namespace Vardholm.Client.Tests.Startup;
+
+/// <summary>The start-up against a server that answers well, but for the one answer that a test spoils.</summary>
+public sealed class StartUpTests : IDisposable
+{
+    const string Server =
+        """{"urlApi":"http://game","urlTile":"http://game","urlGlobal":"http://game","urlSocketIO":"http://game","id":"12","versions":{"editor":{"versions":["2.1.0"]}}}""";
+    readonly TestScene test = TestScene.WithHub();
+
+    public StartUpTests()
+    {
+        Account("LoginWithCustomID", """{"PlayFabId":"A1","SessionTicket":"ticket"}""");
+        Account("GetUserData", """{"SERV_LOC":"EU"}""");
+        Account("GetTitleData", """{"GLOBAL_SETTINGS":"{}"}""");
+        Account("GetAccountInfo", """{"AccountInfo":{}}""");
+        Account("GetUserReadOnlyData", "{}");
+        Account("UpdateUserData", "{}");
+        Account("ExecuteCloudScript", $$"""{"FunctionResult":{{Server}}}""");
+        test.server.Answer("/auth/getToken/", """{"token":"the token"}""");
+        test.server.Answer("/player/", """{"_id":"me","u":"Aelis"}""");
+        test.server.Answer("/setting/", """[{"name":"idGeneration","value":"one"}]""");
+        test.server.Answer("/player/avatar/", "");
+        test.server.Answer("/player/updateInfo", "");
+        test.server.Answer("/Player/skin/getOffers", "[]");
+        test.server.Answer("/player/loadData/", """{"cities":[{"l":[0,0],"r":[0,0],"t":7,"c":{"_id":"home","p":"me","l":1}}]}""");
+        test.server.Answer("/tile/city/by-box/", "[]");
+        test.server.Answer("/tile/getByBox/", "[[0,0]]");
+        hub.accounts = Task.FromResult("http://accounts");
+    }
+
+    public void Dispose() => test.Dispose();
+
+    GameManager hub => test.hub;
+
+    void Account(string operation, string data) => test.server.Answer("/Client/" + operation, $$"""{"code":200,"data":{{data}}}""");
+
+    /// <summary>Answers arrive from other threads, a frame later.</summary>
+    void Until(Func<bool> done, string what = "")
+    {
+        for (int i = 0; i < 3000 && !done(); i++)
+        {
+            Thread.Yield();
+            test.Step();
+            if (i > 500)
+                Thread.Sleep(1);
+        }
+        Assert.True(done(), $"{what}\n{string.Join('\n', test.log)}\n{string.Join('\n', test.server.Asked)}");
+    }
+
+    bool Asked(string call) => test.server.Asked.Exists(asked => asked.StartsWith(call, StringComparison.Ordinal));
+
+    IEnumerable<string> Dialog => Gallery.Labels(hub.popup.guiPopup.Node).Select(label => label.Shows);
+
+    [Fact]
+    public void All_answers_lead_to_the_map()
+    {
+        Until(() => Asked("POST /tile/getRegion/"));
+        Assert.Equal(("A1", "EU", "me", "the token"), (hub.gameInfo.PlayfabId, hub.gameInfo.ServLoc, hub.gameInfo.MyPlayerId, hub.gameInfo.Token));
+        Assert.Equal("Aelis", test.preferences.Text("USER_NAME"));
+        Assert.False(hub.mainScreen.hasThrownError || hub.popup.PopupIsActive);
+    }
+
+    [Theory]
+    [InlineData("/Client/LoginWithCustomID", """{"code":200,"data":"nonsense"}""", "PA_1_02_D")]
+    [InlineData("/Client/GetTitleData", """{"code":200,"data":{}}""", "PA_2_07_D")]
+    [InlineData("/Client/GetUserReadOnlyData", """{"code":200,"data":{"achievements":"nonsense"}}""", "PA_2_13_D")]
+    [InlineData("/Client/ExecuteCloudScript", """{"code":200,"data":{}}""", "CS_1_02_D")]
+    [InlineData("/Client/ExecuteCloudScript", """{"code":200,"data":{"FunctionResult":{"versions":{}}}}""", "CS_2_01_C")]
+    [InlineData("/auth/getToken/", "nonsense", "CS_3_01_C")]
+    [InlineData("/player/", "nonsense", "GD_1_01_D")]
+    [InlineData("/setting/", "nonsense", "GD_2_01_D")]
+    [InlineData("/player/loadData/", "nonsense", "GD_4_01_D")]
+    [InlineData("/tile/city/by-box/", "nonsense", "LM_1_01_D")]
+    public void An_unusable_answer_ends_loading_under_its_code(string path, string answer, string code)
+    {
+        test.server.Answer(path, answer);
+        Until(() => hub.mainScreen.hasThrownError, code);
+        hub.mainScreen.CopyErrorInfoInClipBoard();
+        Assert.Contains($"Error Code: {code}", test.scene.Device.Clipboard);
+        test.Step(100);
+        Assert.False(hub.popup.PopupIsActive);
+    }
+
+    [Theory]
+    [InlineData("/Client/LoginWithCustomID", """{"code":400,"errorCode":1002,"error":"AccountBanned"}""", "VH_BANNED_MESSAGE", "VH_CLOSE")]
+    [InlineData("/Client/LoginWithCustomID", """{"code":400,"errorCode":1,"error":"Other"}""", "VH_HTTP_ERROR_500", "VH_RESTART")]
+    [InlineData("/Client/GetUserData", "down", "VH_HTTP_ERROR_500", "VH_RESTART")]
+    [InlineData("/Client/GetAccountInfo", "down", "VH_HTTP_ERROR_500", "VH_RESTART")]
+    [InlineData("/Client/ExecuteCloudScript", "down", "VH_HTTP_ERROR_500", "VH_RESTART")]
+    [InlineData(
+        "/Client/ExecuteCloudScript",
+        """{"code":200,"data":{"FunctionResult":{"versions":{"editor":{"versions":["3.0.0"]}}}}}""",
+        "VH_HTTP_ERROR_700",
+        "VH_UPDATE"
+    )]
+    [InlineData("/Client/ExecuteCloudScript", """{"code":200,"data":{"FunctionResult":{"etat":2}}}""", "VH_SEASONEND", "VH_QUIT")]
+    public void What_the_player_can_mend_is_said_in_a_dialog(string path, string answer, string text, string button)
+    {
+        test.server.Answer(path, answer);
+        Until(() => hub.popup.PopupIsActive, text);
+        Assert.Contains(Utils.Text(text), Dialog);
+        Assert.Contains(Utils.Text(button), Dialog);
+        test.Step(100);
+        Assert.False(hub.mainScreen.hasThrownError || Asked("POST /auth/getToken/"));
+    }
+
+    [Fact]
+    public void A_silent_account_service_is_named_after_15_seconds_and_a_restart_begins_anew()
+    {
+        test.server.Silent.Add("/Client/LoginWithCustomID");
+        Until(() => Asked("POST /Client/LoginWithCustomID"));
+        test.Wait(14);
+        Assert.False(hub.mainScreen.hasThrownError);
+        test.Wait(1.2);
+        Assert.Contains(test.log, line => line.Contains("PA_1_01_S"));
+        test.server.Silent.Clear();
+        hub.RestartGame();
+        Until(() => Asked("POST /tile/getRegion/"));
+        Assert.False(hub.mainScreen.hasThrownError);
+    }
+
+    [Fact]
+    public void Without_an_answer_the_bar_does_not_stand_still_for_ever()
+    {
+        test.server.Answer("/player/", "", 400);
+        Until(() => hub.popup.PopupIsActive);
+        test.Wait(3);
+        Assert.False(hub.mainScreen.hasThrownError);
+        hub.popup.guiPopup.yesBtn.Click();
+        test.Wait(.2);
+        Assert.True(hub.mainScreen.hasThrownError);
+    }
+
+    [Fact]
+    public void A_new_run_ends_the_one_before()
+    {
+        test.server.Silent.Add("/player/");
+        Until(() => Asked("GET /player/"));
+        test.server.Silent.Clear();
+        hub.RestartGame();
+        Until(() => Asked("POST /tile/getRegion/"));
+        Assert.Equal(2, test.server.Asked.Count(call => call.StartsWith("GET /player/", StringComparison.Ordinal)));
+        Assert.Single(test.server.Asked, call => call.StartsWith("GET /setting/", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_new_account_gets_its_place_in_the_world()
+    {
+        Account("GetUserData", "{}");
+        test.server.Answer("/json", """{"continent_code":"NA","country_code_iso3":"CAN"}""");
+        Until(() => hub.gameInfo.ServLoc == "US");
+        Assert.Equal("US", hub.NetworkSettings.loc);
+        Assert.True(Asked("""POST /Client/UpdateUserData {"Data":{"SERV_LOC":"US"}}"""));
+    }
+
+    [Fact]
+    public void A_client_newer_than_all_plays_on_the_validation_server()
+    {
+        Account("ExecuteCloudScript", """{"FunctionResult":{"id":"12","versions":{"editor":{"versions":["1.0.0"]}}}}""");
+        Account("GetTitleData", $$"""{"GLOBAL_SETTINGS":"{}","VA":{{System.Text.Json.JsonSerializer.Serialize(Server)}}}""");
+        Until(() => Asked("POST /auth/getToken/"));
+        Assert.Equal(("VA", "http://game"), (hub.gameInfo.ServLoc, hub.NetworkSettings.baseUrl));
+    }
+
+    [Fact]
+    public void A_new_player_chooses_a_name_and_goes_on()
+    {
+        int tokens = 0;
+        test.server.Answer("/auth/getToken/", _ => tokens++ == 0 ? (624, "") : (200, """{"token":"t"}"""));
+        test.server.Answer("/player/genName/", """{"n":"Ragnald"}""");
+        test.server.Answer("/player/usernameIsAvailable/", body => (200, body.Contains("Ragnald") ? "false" : "true"));
+        var panel = hub.mainScreen.createPlayerPanel;
+        Until(() => panel.IsAsking && panel.Node.Shown);
+        Type("Ragnald");
+        Until(() => Says("VH_NAMECREATION_TAKEN"));
+
+        int made = 0;
+        test.server.Answer("/player/", _ => made++ == 0 ? (400, "") : (200, """{"_id":"me","u":"Aelis"}"""));
+        Type("Aelis");
+        Until(() => made == 1 && panel.IsAsking && panel.Node.Shown, "a failed creation leads back to the name");
+        hub.popup.guiPopup.yesBtn.Click();
+        test.Wait(2.1); // equal requests within two seconds pass for a double tap
+        Type("Aelis");
+        Until(() => Asked("POST /tile/getRegion/"));
+        Assert.True(Asked("""POST /player/ {"u":"Aelis","t":"ticket","""));
+        Assert.True(Asked("""POST /Client/UpdateUserTitleDisplayName {"DisplayName":"Aelis"}"""));
+
+        void Type(string name)
+        {
+            var field = panel.Node.Below(true).OfType<Field>().Single();
+            field.Text = name;
+            panel.userNameInput.OnEndEdit();
+        }
+
+        bool Says(string key) => Gallery.Labels(panel.Node).Any(label => label.Key == key);
+    }
+}
