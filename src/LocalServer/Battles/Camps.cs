@@ -5,8 +5,6 @@ namespace Vardholm.LocalServer;
 /// </summary>
 sealed class Camps(Game game)
 {
-    const int FreedPercent = 10,
-        GoldPerEnemy = 10;
     const double ItemChance = 1.0 / 20;
 
     public void Raid(Movement movement, Player player)
@@ -15,8 +13,8 @@ sealed class Camps(Game game)
         double enemies = game.Settings.Marauders.Army.At(movement.Camp),
             rate = RewardRate(player);
         var fight = Fight.Of(leg.Army, BattleRules.AttackPower(leg.Army, game.Reports.Percent(player, Skills.Striker)), (long)enemies, enemies);
-        double gold = fight.AttackerWins ? Math.Round(enemies * rate * GoldPerEnemy) : 0;
-        long freed = fight.AttackerWins ? (long)enemies * FreedPercent / 100 : 0;
+        double gold = fight.AttackerWins ? BattleRules.CampGold(enemies, rate) : 0;
+        long freed = fight.AttackerWins ? BattleRules.CampPrisoners(enemies) : 0;
         int[] items =
             fight.AttackerWins && game.Random.NextDouble() < ItemChance
                 ? [Items.Id(game.Random.Next(Items.Types), 0, game.Random.Next(Items.Families))]
@@ -35,7 +33,11 @@ sealed class Camps(Game game)
             AttackerWounded = (long)(fight.AttackerLoss * Sieges.Wounded),
             AttackerItems = items,
             SkillLists = new(
-                [.. game.Reports.SkillsOf(player, Skills.Fearless), [Skills.Savior, FreedPercent], [Skills.Reclaimer, (int)(rate * 100)]],
+                [
+                    .. game.Reports.SkillsOf(player, Skills.Fearless),
+                    [Skills.Savior, BattleRules.CampPrisonersPercent],
+                    [Skills.Reclaimer, (int)(rate * 100)],
+                ],
                 []
             ),
             Camp = movement.Camp,

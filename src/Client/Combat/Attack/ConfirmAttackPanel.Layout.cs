@@ -31,22 +31,7 @@ partial class ConfirmAttackPanel
 
     /// <summary>What follows once the owner is known.</summary>
     readonly Panel details = new() { Grow = 1, Active = false };
-    readonly AmountSlider unitSelectionSlider = new()
-    {
-        Name = "Soldiers",
-        Max = AttackPlan.Most,
-        Value = AttackPlan.Most,
-        Grow = 1,
-    };
-    readonly Label unitSelectedTMP = new() { Name = "SoldiersToSend", Style = Theme.Figure.At(50) },
-        armyTMP = new() { Style = Theme.Body.In(Theme.InkSoft) };
-    readonly PlainButton tutorialMaxBTN = new()
-    {
-        Name = "SendAll",
-        Key = "VH_ATK_ALL",
-        Size = ButtonSize.Small,
-        Active = false,
-    };
+    readonly SoldierChoice unitSelection = new();
     readonly Fact travelTime = new("clock", "VH_ATK_TIME"),
         totalAtk = new("attack", "VH_ATK_POWER"),
         totalDef = new("defend", "VH_ATK_DEFENCE"),
@@ -77,21 +62,7 @@ partial class ConfirmAttackPanel
         Sound = "",
     };
     readonly Column send = new() { Gap = 16 };
-    readonly Card refusal = new();
-    readonly Label refusalTMP = new()
-    {
-        Name = "WhyNoAttack",
-        Style = Theme.Strong.At(34),
-        Lines = 0,
-        Align = .5f,
-    };
-    readonly PlainButton watcherBtn = new()
-    {
-        Name = "SeeWatcher",
-        Key = "VH_ATK_WATCHER",
-        Icon = "watcher",
-        Clicked = OpenWatcherPanel,
-    };
+    readonly Refusal refusal = new();
 
     public ConfirmAttackPanel()
     {
@@ -103,22 +74,13 @@ partial class ConfirmAttackPanel
 
     public Widget Layout()
     {
-        unitSelectionSlider.Changed = OnMoveSlider;
-        tutorialMaxBTN.Clicked = OnClickTutorialMaxValue;
+        unitSelection.Changed = OnMoveSlider;
+        unitSelection.All.Clicked = OnClickTutorialMaxValue;
         notifToggle.Changed = on => notifEnable = on;
         speedUpToggle.Changed = OnSpeedUpToggleValueChanged;
         attackBTN.Clicked = OnClicConfirmAttack;
-        foreach (var part in (Widget[])[Soldiers(), Facts(), Remarks(), Decision()])
+        foreach (var part in (Widget[])[unitSelection, Facts(), Remarks(), Decision()])
             send.Add(part);
-        refusal.Add(
-            new Column
-            {
-                Margin = 60,
-                Gap = 32,
-                Align = .5f,
-                Children = [new Icon("lock", 110), refusalTMP, new Row { Align = .5f, Children = [watcherBtn] }],
-            }
-        );
         details.Add(send);
         details.Add(refusal);
         window.Page = new Column { Gap = 16, Children = [Sides(), details] };
@@ -151,52 +113,6 @@ partial class ConfirmAttackPanel
                 },
                 opponentSide,
             ],
-        };
-
-    Card Soldiers() =>
-        new()
-        {
-            Height = 184,
-            Children =
-            [
-                new Column
-                {
-                    Margin = 18,
-                    Children =
-                    [
-                        new Row
-                        {
-                            Gap = 14,
-                            Children =
-                            [
-                                new Label
-                                {
-                                    Key = "VH_ATK_SOLDIERS",
-                                    Style = Theme.Body,
-                                    Grow = 1,
-                                },
-                                tutorialMaxBTN,
-                                unitSelectedTMP,
-                                armyTMP,
-                            ],
-                        },
-                        new Row
-                        {
-                            Grow = 1,
-                            Gap = 48,
-                            Children = [Step("minus", "Fewer", -1), unitSelectionSlider, Step("plus", "More", 1)],
-                        },
-                    ],
-                },
-            ],
-        };
-
-    Medallion Step(string icon, string name, float tenths) =>
-        new(icon, 76)
-        {
-            Name = name,
-            Face = Theme.Walnut,
-            Clicked = () => OnMoveSlider(Math.Clamp(unitSelectionSlider.Value + tenths, 0, AttackPlan.Most)),
         };
 
     Row Facts() =>

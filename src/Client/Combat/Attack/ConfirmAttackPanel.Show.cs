@@ -28,17 +28,15 @@ partial class ConfirmAttackPanel
     void ShowDetails()
     {
         var reason = WhyNot();
-        (send.Active, refusal.Active) = (reason == null, reason != null);
-        refusalTMP.Key = reason ?? "";
-        watcherBtn.Active = reason is "VH_CARD_GUARDING" or "VH_CARD_GUARDED";
+        send.Active = reason == null;
+        refusal.Show(reason);
         attackBTN.Interactable = true;
-        armyTMP.Text = "/ " + NumberFormat.Format(Math.Floor(selectedCity.armyAmount));
         notification.Active = CanDisplayToggle(GameSettings.notifMovementBronzeLevel);
         bool isForeign = !plan!.IsMine,
             isCommander = isForeign && me.IsCommanderOn;
         (totalAtk.Active, totalDef.Active, totalXp.Active) = (isCommander, isCommander, isCommander);
         (cityWall.Active, seen.Active, inside.Active) = (isForeign && !isCommander, isForeign && !isCommander, !isForeign);
-        OnMoveSlider(unitSelectionSlider.Value);
+        OnMoveSlider(unitSelection.Share);
     }
 
     /// <summary>What depends on the number of soldiers.</summary>
@@ -48,7 +46,7 @@ partial class ConfirmAttackPanel
         speedUp.Active = CanHurry && (plan.IsHurried || plan.Time > shortest);
         speedUpToggle.On = plan.IsHurried;
         speedUpPlayerCount.Text = Utils.texts.Format("VH_ATK_HURRY", me.freeSpeedUp);
-        unitSelectedTMP.Text = "<sprite=army> " + NumberFormat.Format(plan.Soldiers);
+        unitSelection.Show(plan.Soldiers, selectedCity.armyAmount);
         travelTime.Show(Utils.FormatDate2Infos(plan.Time), plan.IsHurried ? Theme.Gain : null);
         totalAtk.Show(
             NumberFormat.Format(plan.Attack),
@@ -78,6 +76,7 @@ partial class ConfirmAttackPanel
         remark.Text =
             plan!.IsMine ? ""
             : plan.IsScout ? Utils.Text("VH_ATK_SCOUTING")
+            : plan.Seen == null ? Utils.Text("VH_ATK_UNSEEN")
             : player == null ? ""
             : Reward();
         remarkIcon.Active = remark.Text != "";

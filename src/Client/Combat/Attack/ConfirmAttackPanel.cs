@@ -28,9 +28,9 @@ public sealed partial class ConfirmAttackPanel : Component
         UIEventManager.StopListening(Events.DesactivateTutorialAttackButton, HideTutorialButton);
     }
 
-    void ShowTutorialButton(string _) => tutorialMaxBTN.Active = true;
+    void ShowTutorialButton(string _) => unitSelection.All.Active = true;
 
-    void HideTutorialButton(string _) => tutorialMaxBTN.Active = false;
+    void HideTutorialButton(string _) => unitSelection.All.Active = false;
 
     protected override void OnEnable()
     {
@@ -106,7 +106,7 @@ public sealed partial class ConfirmAttackPanel : Component
 
     void OnMoveSlider(float share)
     {
-        unitSelectionSlider.Value = plan!.Choose(share);
+        unitSelection.Share = plan!.Choose(share);
         ShowNumbers();
     }
 
@@ -140,7 +140,7 @@ public sealed partial class ConfirmAttackPanel : Component
         attackBTN.Interactable = false;
         UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.OpenAttack);
         hub.fsmController.SetTrigger(Triggers.AttackButton);
-        hub.vhTracking.Track(VHTrackingManager.Tracker.All, "SELECTARMY", unitSelectionSlider.Value);
+        hub.vhTracking.Track(VHTrackingManager.Tracker.All, "SELECTARMY", unitSelection.Share);
         if (hub.verbose)
             Log.Info($"Attack Funnel : Click on attack button,{plan!.Soldiers} units selected");
         if (notifEnable && CanDisplayToggle(GameSettings.notifMovementBronzeLevel))
@@ -167,14 +167,6 @@ public sealed partial class ConfirmAttackPanel : Component
             staged.Send(body, selectedCity, targetCity);
         else
             hub.actionController.CreateMovement(body, plan.Soldiers);
-    }
-
-    static void OpenWatcherPanel()
-    {
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
-        hub.fsmController.SetTrigger(me.IsWatcherOn ? Triggers.OpenWatcherPanel : Triggers.OpenShopPanel);
-        if (!me.IsWatcherOn)
-            hub.uiManager.shopPanel?.SetPositionTo("watcher");
     }
 
     protected override void OnUpdate()

@@ -11,6 +11,9 @@ public sealed class CompleteBattleReport : Component
     };
     Loc? place;
 
+    /// <summary>The list, which makes room while a report is open.</summary>
+    public Widget? Behind { get; set; }
+
     static GameManager hub => GameManager.instance!;
 
     public Widget Layout()
@@ -42,10 +45,15 @@ public sealed class CompleteBattleReport : Component
     {
         hub.achievementManager.SetAchievement("TUT_BRC", 1);
         (panelDetailledReport.Title, panelDetailledReport.Page) = (title, page);
+        Behind?.Active = false;
         panelDetailledReport.Opens();
     }
 
-    public void QuitBattleReport() => Node.Active = false;
+    public void QuitBattleReport()
+    {
+        Node.Active = false;
+        Behind?.Active = true;
+    }
 
     Row Buttons()
     {

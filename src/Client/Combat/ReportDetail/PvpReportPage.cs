@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Vardholm.Client;
 
 /// <summary>The battle for a city in full: how the strength added up, and what it brought.</summary>
@@ -113,20 +115,18 @@ sealed class PvpReportPage : Stack
             : "VH_GAME_CONFATT_BALANCED";
         float sum = xp.k + xp.l + xp.w;
         double bonus = MathF.Floor(xp.m * sum - sum);
-        return ReportParts.Account(
-            "VH_REPORT_XP",
-            "<sprite=xp> " + Number(Math.Floor(total)),
-            (Utils.Text("VH_REPORT_BEATEN"), Number(xp.k), Theme.Ink),
-            (Utils.Text("VH_REPORT_FALLEN"), Number(xp.l), Theme.Ink),
-            (Utils.Text("VH_REPORT_WALL"), Number(xp.w), Theme.Ink),
+        (string Name, string Value, SKColor Colour)[] sources =
+        [
+            (Utils.Text("VH_REPORT_BEATEN"), Amount(xp.k), Theme.Ink),
+            (Utils.Text("VH_REPORT_FALLEN"), Amount(xp.l), Theme.Ink),
+            (Utils.Text("VH_REPORT_WALL"), Amount(xp.w), Theme.Ink),
             (
                 $"{Utils.Text(strength)} {xp.m * 100}%",
-                (bonus < 0 ? "-" : "+") + Number(Math.Abs(bonus)),
-                xp.m > 1 ? Theme.Gain
-                : xp.m < 1 ? Theme.Loss
-                : Theme.Ink
-            )
-        );
+                bonus == 0 ? "" : (bonus < 0 ? "-" : "+") + Number(Math.Abs(bonus)),
+                bonus < 0 ? Theme.Loss : Theme.Gain
+            ),
+        ];
+        return ReportParts.Account("VH_REPORT_XP", "<sprite=xp> " + Number(Math.Floor(total)), [.. sources.Where(source => source.Value != "")]);
     }
 
     /// <summary>A scout also tells how the defender would attack.</summary>

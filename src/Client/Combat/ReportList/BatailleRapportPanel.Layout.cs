@@ -31,36 +31,33 @@ partial class BatailleRapportPanel
         pagination.Add(Turn("next", "NextPage", 1));
         foreach (var filter in filters)
             filter.Changed = () => Choose(filter);
+        cbr.Behind = new Window
+        {
+            TitleKey = "VH_REPORTS_TITLE",
+            Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+            Page = new Column
+            {
+                Gap = 8,
+                Children =
+                [
+                    new Row
+                    {
+                        Height = 66,
+                        Gap = 16,
+                        Margin = 8,
+                        Children = filters,
+                    },
+                    list,
+                    new Stack { Height = 68, Children = [pagination] },
+                ],
+            },
+        };
         return new Stack
         {
             Name = "BatailleRapportPanel",
             Active = false,
             Components = [this, new Door(FSMEvents.EventsName.OpenReportsPanel, FSMEvents.EventsName.CloseReportsPanel)],
-            Children =
-            [
-                new Window
-                {
-                    TitleKey = "VH_REPORTS_TITLE",
-                    Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
-                    Page = new Column
-                    {
-                        Gap = 8,
-                        Children =
-                        [
-                            new Row
-                            {
-                                Height = 66,
-                                Gap = 16,
-                                Margin = 8,
-                                Children = filters,
-                            },
-                            list,
-                            new Stack { Height = 68, Children = [pagination] },
-                        ],
-                    },
-                },
-                cbr.Layout(),
-            ],
+            Children = [cbr.Behind, cbr.Layout()],
         };
     }
 

@@ -7,6 +7,7 @@ public sealed partial class MapDrawer
         secondsBetweenRefreshes = 5;
 
     Pool<CityUI> uiPool = null!;
+    Pool<PveMarauders> campPool = null!;
     List<CityData> cities = [];
     List<MaraudersData> marauders = [];
     CityState state = CityState.Base;
@@ -18,7 +19,11 @@ public sealed partial class MapDrawer
     /// <summary>How old the news of the cities in view are, in seconds.</summary>
     double refreshAverage;
 
-    void MakeLabels() => uiPool = new(CityUI.Make, maxCityUI, Node, true);
+    void MakeLabels()
+    {
+        uiPool = new(CityUI.Make, maxCityUI, Node, true);
+        campPool = new(PveMarauders.Make, 0, Node, true);
+    }
 
     void HideEnemiesUI(string _) => Show(CityState.AttackFromTarget);
 
@@ -68,11 +73,18 @@ public sealed partial class MapDrawer
 
     void RefreshMarauderList()
     {
+        campPool.Clear();
         if (hub.gameInfo.IsInOnboardingTutorial)
             return;
-        foreach (var camp in marauders)
-            if (camp.isAlive)
-                AddStanding(camp.meshSO, Relation.Neutral, camp.matrix);
+        foreach (var camp in marauders.Where(camp => camp.isAlive))
+        {
+            AddStanding(camp.meshSO, Relation.Neutral, camp.matrix);
+            if (state != CityState.Base || IsInKingdomOverview())
+                continue;
+            var label = campPool.GetFree()!;
+            label.Node.Active = true;
+            label.Setup(camp, lod);
+        }
     }
 
     public void RefreshMarauderListAfterSuccessfulAttack() => RefreshCityList();

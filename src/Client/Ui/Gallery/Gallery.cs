@@ -54,6 +54,8 @@ public static class Gallery
         ["SpeedUpDialog"] = _ => new SampleGame("", SampleArmies.Hurry),
         ["ConfirmAttackPanel"] = _ => new SampleGame("", SampleBattles.Attack),
         ["ConfirmAttackPanelCommander"] = _ => new SampleGame("", SampleBattles.CommandedAttack),
+        ["ConfirmAttackMarauderPanel"] = _ => new SampleGame("", SampleBattles.Raid),
+        ["PveMaraudersInfoPanel"] = _ => new SampleGame("", hub => hub.Scene.First<PveMaraudersInfoPanel>(true)!.Setup(SampleBattles.Camp)),
         ["ConfirmAttackPanelMove"] = _ => new SampleGame("", SampleBattles.Move),
         ["ConfirmAttackPanelRefused"] = _ => new SampleGame("", SampleBattles.Refused),
         ["BatailleRapportPanel"] = _ => new SampleGame("", SampleBattles.Reports),

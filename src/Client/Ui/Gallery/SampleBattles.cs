@@ -31,6 +31,23 @@ static class SampleBattles
         Prepare(hub, SampleArmies.foreign);
     }
 
+    public static MaraudersData Camp =>
+        new()
+        {
+            position = new(2, 1),
+            level = 12,
+            power = 640,
+        };
+
+    public static void Raid(GameManager hub)
+    {
+        var orders = hub.actionController;
+        (orders.currentCity, orders.currentMarauder, orders.currentPath) = (hub.gameData.GetCity(default), Camp, new Loc[18]);
+        (hub.gameData.player.pveSupplies, hub.gameData.player.iap) = (900, true);
+        UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.OpenExitPanel));
+        UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.OpenMarauderConfirmeAttackPanel));
+    }
+
     static void Prepare(GameManager hub, Loc target)
     {
         var orders = hub.actionController;

@@ -7,6 +7,7 @@ public static class Screens
         [
             new CityActionPanelScript().Layout(),
             new CityInfosPanel().Layout(),
+            new PveMaraudersInfoPanel().Layout(),
             new CityInformationsPanel().Layout(),
             new PlayerPanelScript().Layout(),
             new ParameterPanelScript().Layout(),
@@ -16,6 +17,7 @@ public static class Screens
             new SelectTargetPanel().Layout(),
             new MovementPanel().Layout(),
             new ConfirmAttackPanel().Layout(),
+            new ConfirmAttackMarauderPanel().Layout(),
             new BatailleRapportPanel().Layout(),
             new ClosedScreens().Layout(),
         ];

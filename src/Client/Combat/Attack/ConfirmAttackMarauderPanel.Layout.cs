@@ -1,0 +1,152 @@
+namespace Vardholm.Client;
+
+partial class ConfirmAttackMarauderPanel
+{
+    readonly Window window = new()
+    {
+        Name = "ConfirmAttackMarauderPanel",
+        Active = false,
+        Width = 1540,
+        Height = 920,
+        TitleKey = "VH_CAMP_TITLE",
+        Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+    };
+    readonly AttackSide playerSide = new(false);
+    readonly LevelShield campLevel = new(0, 78)
+    {
+        Face = Theme.Rarity[2],
+        Anchor = Anchor.TopLeft,
+        Move = new(-30, -24),
+    };
+    readonly SoldierChoice unitSelection = new();
+    readonly Fact travelTime = new("clock", "VH_ATK_TIME"),
+        attack = new("attack", "VH_ATK_POWER"),
+        marauders = new("marauder", "VH_CAMP_ARMY"),
+        gold = new("gold", "VH_CAMP_GOLD");
+    readonly Label remark = new()
+    {
+        Style = Theme.Body,
+        Strong = Theme.Gain,
+        Grow = 1,
+    };
+    readonly Label supplies = new() { Name = "Supplies", Style = Theme.Strong };
+    readonly ProgressBar suppliesSlider = new() { Height = 26, Width = 380 };
+    readonly PriceButton refill = new() { Name = "RefillSupplies", Size = ButtonSize.Small };
+    readonly GoldButton attackBTN = new()
+    {
+        Name = "ConfirmRaid",
+        Key = "VH_ATK_ATTACK",
+        Icon = "attack",
+        Size = ButtonSize.Large,
+        Width = 440,
+        Sound = "",
+    };
+    readonly Column send = new() { Gap = 16 };
+    readonly Refusal refusal = new() { Grow = 1 };
+
+    public Widget Layout()
+    {
+        unitSelection.Changed = OnMoveSlider;
+        attackBTN.Clicked = OnClicConfirmAttack;
+        refill.Clicked = Refill;
+        foreach (var part in (Widget[])[unitSelection, Facts(), remark, Decision()])
+            send.Add(part);
+        window.Page = new Column { Gap = 16, Children = [Sides(), send, refusal] };
+        window.Add(this);
+        window.Add(
+            new Door(FSMEvents.EventsName.OpenMarauderConfirmeAttackPanel, FSMEvents.EventsName.CloseMarauderConfirmeAttackPanel) { AtOnce = true }
+        );
+        return window;
+    }
+
+    Row Sides() =>
+        new()
+        {
+            Height = 250,
+            Children =
+            [
+                playerSide,
+                new Column
+                {
+                    Width = 440,
+                    Gap = -30,
+                    Children =
+                    [
+                        new Stack { Grow = 1, Children = [new Place("place-camp") { Dusk = true }, campLevel] },
+                        new Plate
+                        {
+                            Width = 380,
+                            Height = 60,
+                            Children =
+                            [
+                                new Label
+                                {
+                                    Key = "VH_MARAUDER",
+                                    Style = Theme.HeadingLight.At(30),
+                                    Align = .5f,
+                                },
+                            ],
+                        },
+                    ],
+                },
+                new Stack { Grow = 1, Children = [new Seal("marauder", 164) { Face = Theme.Rarity[2], Anchor = Anchor.Right }] },
+            ],
+        };
+
+    Row Facts() =>
+        new()
+        {
+            Gap = 16,
+            Height = 120,
+            Children = [travelTime, attack, marauders, gold],
+        };
+
+    Row Decision() =>
+        new()
+        {
+            Height = 124,
+            Gap = 20,
+            Children =
+            [
+                new Icon("supplies", 84),
+                new Column
+                {
+                    Grow = 1,
+                    Gap = 6,
+                    Align = .5f,
+                    Children = [supplies, new Row { Gap = 20, Children = [suppliesSlider, refill] }],
+                },
+                attackBTN,
+            ],
+        };
+
+    void ShowCamp()
+    {
+        playerSide.Show(me);
+        campLevel.Level = targetMarauder.level;
+        attackBTN.Interactable = true;
+        send.Active = !me.IsWatcherActive;
+        refusal.Show(me.IsWatcherActive ? "VH_CARD_GUARDING" : null);
+        OnMoveSlider(unitSelection.Share);
+    }
+
+    void ShowNumbers()
+    {
+        bool wins = Attack > targetMarauder.power;
+        unitSelection.Show(unitSelected, selectedCity.armyAmount);
+        travelTime.Show(Utils.FormatDate2Infos(Utils.CalculateTravelTimeSpan(hub.actionController.currentPath?.Length ?? 1, unitSelected, false)));
+        attack.Show(NumberFormat.Format(Attack), wins ? Theme.Gain : Theme.Loss);
+        marauders.Show(NumberFormat.Format(targetMarauder.power));
+        gold.Show(rewardRate > 0 ? NumberFormat.Format(BattleRules.CampGold(targetMarauder.power, rewardRate)) : "–");
+        remark.Style = wins ? Theme.Body : Theme.Strong.In(Theme.Loss);
+        remark.Text = wins
+            ? Utils.texts.Format("VH_CAMP_LOOT", NumberFormat.Format(BattleRules.CampPrisoners(targetMarauder.power)))
+            : Utils.Text("VH_CAMP_WEAK");
+        int most = GameSettings.suppliesGainPerLevel * me.level;
+        supplies.Text = $"{Utils.Text("VH_CAMP_SUPPLIES")}  {NumberFormat.Supplies(me.pveSupplies)} / {NumberFormat.Supplies(most)}   (-{Supplies})";
+        suppliesSlider.Value = Math.Clamp((float)me.pveSupplies / Math.Max(1, most), 0, 1);
+        refill.Text = $"{Utils.Text("VH_CAMP_REFILL")}  {NumberFormat.Saphirs(GameSettings.refillSuppliesCost)} <sprite=sapphire>";
+        refill.Active = me.iap && me.pveSupplies < most;
+        attackBTN.Blocked = WhyNot() != null;
+    }
+}

@@ -1,0 +1,113 @@
+using System.Globalization;
+
+namespace Vardholm.Client;
+
+/// <summary>The last look before an army marches to a marauder camp.</summary>
+public sealed partial class ConfirmAttackMarauderPanel : Component
+{
+    CityData selectedCity = new();
+    MaraudersData targetMarauder = new();
+    long unitSelected = 1;
+
+    /// <summary>What the player's rank gives of a camp's gold, as a fraction; 0 until the server has told.</summary>
+    float rewardRate;
+
+    static GameManager hub => GameManager.instance!;
+    static MyPlayerData me => hub.gameData.player;
+
+    int Supplies => Utils.GetSuppliesConsoForPve(targetMarauder.level);
+
+    /// <summary>Marauders have neither walls nor skills.</summary>
+    double Attack =>
+        BattleRules.AttackPower(
+            unitSelected,
+            hub.skillsManager.GetSkill(Skills.Striker) + hub.skillsManager.GetSkillByTempleId(Skills.Striker, true)
+        );
+
+    protected override void OnEnable()
+    {
+        var orders = hub.actionController;
+        if ((orders.currentCity ?? orders.currentTargetCity, orders.currentMarauder ?? orders.clickedMarauder) is not ({ } from, { } camp))
+            return;
+        (selectedCity, targetMarauder) = (from, camp);
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.LaunchAttack), OnClickConfirmAttackButton);
+        ShowCamp();
+        window.Opens();
+        hub.httpService.SendRequest(VHApi.GetRewardRateInfo(), OnGetRewardRateInfo, VHService.Base);
+        UIEventManager.TriggerEvent(Events.TutorialSetTrigger, "ConfirmAttackPanelOpen");
+    }
+
+    protected override void OnDisable()
+    {
+        UIEventManager.StopListening(nameof(FSMEvents.EventsName.LaunchAttack), OnClickConfirmAttackButton);
+        UIEventManager.TriggerEvent(Events.ExitClick);
+    }
+
+    void OnGetRewardRateInfo(VHResponseInfo answer)
+    {
+        if (answer.vhCode.code != 200 || !float.TryParse(answer.dataAsText, CultureInfo.InvariantCulture, out float rate))
+            return;
+        rewardRate = rate;
+        if (Alive && Node.Shown)
+            ShowNumbers();
+    }
+
+    void OnMoveSlider(float share)
+    {
+        unitSelection.Share = share;
+        unitSelected = Math.Max(1, (long)Math.Min(selectedCity.armyAmount * share / AttackPlan.Most, selectedCity.armyAmount));
+        ShowNumbers();
+    }
+
+    /// <summary>One army after the other, and none without supplies.</summary>
+    public string? WhyNot() =>
+        hub
+            .gameData.dataMovements.from.Values.Concat(hub.gameData.dataMovements.to.Values)
+            .Any(army => army.toLoc == targetMarauder.position || army.fromLoc == targetMarauder.position)
+            ? Utils.Text("VH_CAMP_BUSY")
+        : me.pveSupplies < Supplies ? Utils.texts.Format("VH_CAMP_HUNGRY", Supplies)
+        : null;
+
+    void OnClicConfirmAttack()
+    {
+        if (WhyNot() is { } reason)
+            hub.popup.Set(reason, Utils.Text("VH_OK"), null, VHPopUpType.PLAYER);
+        else if (!hub.actionController.CanAttack)
+            hub.popup.Set(Utils.Text("VH_SIMULTATTACKLIMIT"), Utils.Text("VH_OK"), null, VHPopUpType.ERROR);
+        else
+            ConfirmAttack();
+    }
+
+    void ConfirmAttack()
+    {
+        attackBTN.Interactable = false;
+        UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.OpenAttack);
+        me.pveSupplies -= Supplies;
+        hub.fsmController.SetTrigger(Triggers.AttackMarauderButton);
+        hub.vhTracking.Track(VHTrackingManager.Tracker.All, "SELECTARMY", unitSelection.Share);
+    }
+
+    void OnClickConfirmAttackButton(string _)
+    {
+        if (hub.actionController.currentPath is not { } path)
+            return;
+        var body = new PreMovementPve
+        {
+            length = path.Length,
+            path = Utils.ReducePath(path),
+            fA = unitSelected,
+            tL = [targetMarauder.position.X, targetMarauder.position.Y],
+            mrd = targetMarauder.level,
+            fC = selectedCity._id,
+        };
+        hub.actionController.CreateMovement(body, unitSelected, () => attackBTN.Interactable = true, (int)(rewardRate * 100));
+    }
+
+    void Refill()
+    {
+        if (!Utils.CanIBuy(GameSettings.refillSuppliesCost))
+            NoSapphires.Offer(GameSettings.refillSuppliesCost);
+        else
+            hub.gameData.PveEnergyRefill(ShowNumbers);
+    }
+}

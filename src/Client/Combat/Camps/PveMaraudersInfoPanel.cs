@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Vardholm.Client;
+
+/// <summary>The card on a marauder camp: how strong it is, and what an attack costs.</summary>
+public sealed class PveMaraudersInfoPanel : Component
+{
+    readonly MapRing card = new() { Name = "PveMaraudersInfoPanel", Arc = (0, .45f) };
+    readonly LevelShield level = new(0, 92) { Face = Theme.Rarity[2] };
+    readonly Label army = new() { Style = Theme.LightStrong.At(32), Sprites = ["army"] };
+    readonly RingButton attackButton = new("attack", 128, Theme.Yellow, "VH_RING_ATTACK") { Name = "AttackCamp" };
+    readonly MapNote reason = new(330);
+
+    static GameManager hub => GameManager.instance!;
+
+    public Widget Layout()
+    {
+        attackButton.Price.Sprites = ["supplies"];
+        attackButton.Price.Active = true;
+        attackButton.Clicked = () => hub.fsmController.SetTrigger(Triggers.AttackFromTarget);
+        card.Stand(Head(), new Vector2(0, -MapRing.Radius - 44));
+        card.Stand(attackButton, 180);
+        card.Stand(reason, new Vector2(0, MapRing.Radius - 60));
+        card.Add(this);
+        return card;
+    }
+
+    Plate Head() =>
+        new()
+        {
+            Width = 460,
+            Height = 124,
+            Children =
+            [
+                new Row
+                {
+                    Margin = 16,
+                    Gap = 16,
+                    Children =
+                    [
+                        new Seal("marauder", 92) { Face = Theme.Rarity[2] },
+                        new Column
+                        {
+                            Grow = 1,
+                            Align = .5f,
+                            Children = [new Label { Key = "VH_MARAUDER", Style = Theme.HeadingLight }, army],
+                        },
+                        level,
+                    ],
+                },
+            ],
+        };
+
+    protected override void OnEnable() => UIEventManager.StartListening(nameof(FSMEvents.EventsName.CloseMarauderInformationPanel), Close);
+
+    protected override void OnDisable() => UIEventManager.StopListening(nameof(FSMEvents.EventsName.CloseMarauderInformationPanel), Close);
+
+    void Close(string _) => card.RingCloses();
+
+    public void Setup(MaraudersData camp)
+    {
+        (level.Level, army.Text) = (camp.level, NumberFormat.Format(camp.power) + " <sprite=0>");
+        attackButton.Price.Text = SpriteFormat.Supplies(Utils.GetSuppliesConsoForPve(camp.level), 0);
+        bool isGuarded = hub.gameData.player.IsWatcherActive;
+        attackButton.Active = !isGuarded;
+        reason.Text = isGuarded ? Utils.Text("VH_CARD_GUARDING") : "";
+        card.Open(camp.worldPos);
+    }
+}

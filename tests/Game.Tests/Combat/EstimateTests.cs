@@ -1,0 +1,98 @@
+using Vardholm.Client;
+using Vardholm.Engine;
+using Vardholm.Rules;
+
+namespace Vardholm.Game.Tests;
+
+/// <summary>What the screens promise before a battle, against what the real server makes of it. All is done through the screens.</summary>
+public sealed class EstimateTests : IDisposable
+{
+    readonly LiveGame game = new();
+
+    public EstimateTests()
+    {
+        game.Load();
+        game.Until(() => Hub.fsmController.IsInState("NeutralState"));
+        game.Speed = 20;
+    }
+
+    public void Dispose() => game.Dispose();
+
+    GameManager Hub => game.Hub;
+    GameData Store => Hub.gameData;
+    CityData Home => Store.GetCity(Store.player.mainCityLoc)!;
+
+    void Enter(string state) => game.Until(() => Hub.fsmController.IsInState(state), 10);
+
+    void Choose(Loc target, string confirmation)
+    {
+        Hub.actionController.ClicOnTile(Home.cubePosition, true);
+        Enter("CityRing");
+        Hub.fsmController.SetTrigger(Triggers.AttackButton);
+        Enter("ChooseTarget");
+        Hub.actionController.ClicOnTile(target, true);
+        Enter(confirmation);
+    }
+
+    void Click(string name)
+    {
+        Button? button = null;
+        game.Until(() => (button = game.Scene.Find(name) as Button) is { Answers: true }, 10);
+        button!.Click();
+    }
+
+    [Fact]
+    public void A_conquest_brings_what_was_promised()
+    {
+        var target = Hex.Area(Home.cubePosition, 40)
+            .Select(Store.GetCity)
+            .OfType<CityData>()
+            .Where(city => city.isNeutral && !city.isTemple && city.IsVisible())
+            .MinBy(city => city.cubePosition.StepsTo(Home.cubePosition))!;
+        Choose(target.cubePosition, "ConfirmAttack");
+        for (int tenth = 0; tenth < 10; tenth++)
+            Click("Fewer");
+        Click("ConfirmAttack");
+        Enter("NeutralState");
+        game.Until(() => Store.pvpBattleReport.Count == 1);
+
+        Choose(target.cubePosition, "ConfirmAttack");
+        for (int tenth = 0; tenth < 10; tenth++)
+            Click("More");
+        var plan = new AttackPlan(Home, target, null, Hub.actionController.currentPath!.Length);
+        plan.Choose(AttackPlan.Most);
+        var (fight, experience, time) = (plan.Fight, plan.Experience, plan.Time);
+        double before = Store.player.xp;
+        Click("ConfirmAttack");
+        Enter("NeutralState");
+        var march = Assert.Single(Store.dataMovements.from.Values);
+        Assert.Equal(plan.Soldiers, march.fromArmy);
+        Assert.InRange((WireDate.Read(march.toDate) - WireDate.Read(march.fromDate) - time).TotalSeconds, -.01, .01);
+        game.Until(() => Store.pvpBattleReport.Count == 2);
+        var report = Store.pvpBattleReport[0];
+        Assert.Equal((fight.AttackerWins, fight.AttackerLoss), (report.hasWon, report.fromArmyBefore - report.fromArmyAfter));
+        Assert.Equal(experience, report.fromXP);
+        Assert.Equal(before + experience, Store.player.xp);
+    }
+
+    [Fact]
+    public void A_raid_brings_the_gold_that_was_promised_and_ends_the_camp()
+    {
+        var camp = Hub.pveManager.listCampPos.Values.MinBy(camp => camp.level)!;
+        int supplies = Store.player.pveSupplies;
+        Choose(camp.position, "ConfirmMarauderAttack");
+        var gold = Gallery.Labels(game.Scene.Find("ConfirmAttackMarauderPanel")!);
+        double rate = 0;
+        game.Until(() =>
+            new[] { .25, .5, .75, 1 }.Any(r => gold.Any(l => l.Text == NumberFormat.Format(BattleRules.CampGold(camp.power, rate = r))))
+        );
+        Click("ConfirmRaid");
+        Enter("NeutralState");
+        Assert.Equal(supplies - Utils.GetSuppliesConsoForPve(camp.level), Store.player.pveSupplies);
+        game.Until(() => Store.pveBattleReport.Count == 1);
+        var report = Store.pveBattleReport[0];
+        Assert.Equal((true, BattleRules.CampGold(camp.power, rate)), (report.hasWon, report.goldPve.re));
+        Assert.Equal(BattleRules.CampPrisoners(camp.power), report.goldPve.sa);
+        Assert.False(camp.isAlive);
+    }
+}
