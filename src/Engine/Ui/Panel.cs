@@ -7,8 +7,8 @@ namespace Vardholm.Engine;
 /// Moving, scaling, turning or fading a whole panel paints nothing. Panels lie above everything else of the panel around them.</summary>
 public class Panel : Stack
 {
-    /// <summary>How far a painting may go beyond the box: shadows, plaques, badges.</summary>
-    protected const float Reach = 64;
+    /// <summary>How far a painting may go beyond the box: shadows, plaques, badges. Many small panels move faster with less of it.</summary>
+    protected virtual float Reach => 64;
 
     readonly Surface surface = new();
     readonly Action<SKCanvas> paint;

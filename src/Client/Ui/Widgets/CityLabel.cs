@@ -85,6 +85,8 @@ public sealed class CityLabel : Panel
 
     float ArmyWidth => army.TextWidth + 32;
 
+    protected override float Reach => 12;
+
     protected override bool Solid => true;
 
     protected override Vector2 Content(float room) => SizeOf(Shows);

@@ -1,0 +1,76 @@
+namespace Vardholm.Client.Tests;
+
+public sealed class CityCardTests : CityScreen
+{
+    static readonly Loc there = new(20, 20);
+
+    bool HasScout => !Find<RingButton>("Scout").Blocked;
+
+    [Theory]
+    [InlineData(500, 10, true)]
+    [InlineData(1, 10, false)]
+    [InlineData(1.5, 75, true)]
+    [InlineData(500, 76, false)]
+    public void A_scout_leaves_from_a_near_city_with_a_soldier_to_spare(double army, int away, bool can)
+    {
+        Home.armyAmount = army;
+        Player("foe");
+        Tap(Add(TestStore.Home + new Loc(away, 0), "foe"));
+        Assert.Equal("EnemyCityCard", State);
+        Assert.Equal(can, HasScout);
+    }
+
+    [Theory]
+    [InlineData(TileTypes.OwnedCity, "", true)]
+    [InlineData(TileTypes.MainCity, "", false)]
+    [InlineData(TileTypes.OwnedCity, "ours", false)]
+    public void Main_cities_and_those_of_the_clan_are_not_attacked(int type, string clan, bool can)
+    {
+        store.me.clan_id = "ours";
+        store.store.MyClan = new() { id = "ours" };
+        Player("foe", clan);
+        if (clan != "")
+            store.store.MyClan.memberIds.Add("foe");
+        Tap(Add(there, "foe", type));
+        Assert.Equal((can, can, true), (Sees("Scout"), Find<RingButton>("Scout").Active, Sees("CityInfo")));
+    }
+
+    [Fact]
+    public void Only_a_report_on_the_present_owner_is_offered()
+    {
+        Player("foe");
+        var city = Add(there, "foe");
+        store.store.pvpBattleReport.Add(
+            new()
+            {
+                toLoc = there,
+                toPlayerData = new() { _id = "old" },
+            }
+        );
+        Tap(city);
+        Assert.False(Sees("CityReport"));
+        store.store.pvpBattleReport.Add(
+            new()
+            {
+                toLoc = there,
+                toPlayerData = new() { _id = "foe" },
+            }
+        );
+        store.hub.fsmController.SetTrigger(Triggers.ExitClick);
+        store.test.Step(2);
+        Tap(city);
+        Assert.True(Sees("CityReport"));
+    }
+
+    [Fact]
+    public void It_closes_when_the_city_is_taken()
+    {
+        Player("foe");
+        var city = Add(there, "foe");
+        Tap(city);
+        city.player_id = "me";
+        UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
+        store.test.Step(2);
+        Assert.Equal("NeutralState", State);
+    }
+}

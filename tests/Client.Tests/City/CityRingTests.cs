@@ -1,0 +1,67 @@
+namespace Vardholm.Client.Tests;
+
+public sealed class CityRingTests : CityScreen
+{
+    [Theory]
+    [InlineData(30, 15, false, true, true)]
+    [InlineData(29, 15, false, true, false)]
+    [InlineData(29, 15, true, true, true)]
+    [InlineData(60, 14, false, false, false)]
+    [InlineData(1, 1, true, true, true)]
+    public void Power_actions_come_with_levels_or_the_commander(int city, int player, bool commander, bool scout, bool regroup)
+    {
+        (Home.level, store.me.level) = (city, player);
+        store.me.dateCommander = Utils.dateNow.AddHours(commander ? 1 : -1);
+        Tap(Home);
+        Assert.Equal("CityRing", State);
+        Assert.Equal((scout, regroup), (Sees("PowerScout"), Sees("Regroup")));
+        Assert.Equal(!commander, Find<RingButton>("PowerScout").Price.Active || !scout);
+    }
+
+    [Fact]
+    public void A_city_without_soldiers_says_why_it_cannot_attack()
+    {
+        Home.armyAmount = .6;
+        Tap(Home);
+        Assert.True(Find<RingButton>("Attack").Blocked);
+        Click("Attack");
+        Assert.True(store.hub.popup.PopupIsActive);
+        Assert.Equal("CityRing", State);
+    }
+
+    [Fact]
+    public void Levels_are_bought_with_gold_and_while_no_order_is_under_way()
+    {
+        store.me.gold = 0;
+        Tap(Home);
+        Click("LevelUp");
+        Assert.Equal((1, true), (Home.level, store.hub.popup.PopupIsActive));
+        store.me.gold = 1000;
+        store.test.Step();
+        Click("LevelUp");
+        Assert.Equal(2, Home.level);
+        UIEventManager.TriggerEvent(Events.BlockUpgrade);
+        store.test.Step();
+        Click("LevelUp");
+        Assert.Equal(2, Home.level);
+        UIEventManager.TriggerEvent(Events.AllowUpgrade);
+        store.test.Step();
+        Click("LevelUp");
+        Assert.Equal(3, Home.level);
+    }
+
+    [Fact]
+    public void Opening_it_again_while_it_closes_keeps_it_open()
+    {
+        Tap(Home);
+        store.test.Wait(.5);
+        store.hub.fsmController.SetTrigger(Triggers.ExitClick);
+        store.test.Step(2);
+        Tap(Home);
+        store.test.Wait(.5);
+        Assert.True(Sees("CityActionPanel"));
+        store.hub.fsmController.SetTrigger(Triggers.ExitClick);
+        store.test.Wait(.5);
+        Assert.False(Sees("CityActionPanel"));
+    }
+}
