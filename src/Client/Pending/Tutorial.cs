@@ -80,6 +80,8 @@ public sealed class HeroTipsPanelScript : Component
 {
     public int lastTipsLevel;
 
+    public List<infoPanelScriptable> infoList = [];
+
     /// <summary>The highest level first.</summary>
-    public void FillList(List<infoPanelScriptable> tips) { }
+    public void FillList(List<infoPanelScriptable> tips) => infoList.AddRange(tips);
 }

@@ -10,6 +10,7 @@ public sealed class TestStore : IDisposable
     {
         var network = hub.NetworkSettings;
         network.baseUrl = network.tilesUrl = network.globalUrl = "http://game.test";
+        server.Answer("/Player/skin/getOffers", "{}");
         SetUp();
         store.UpdateCity(City(Home, "me", TileTypes.MainCity, "home"), true);
     }

@@ -58,6 +58,19 @@ public sealed class TestScene : IDisposable
             scene.Step(1 / 60.0);
     }
 
+    /// <summary>Within a frame, as all of the game's code runs. Otherwise the test waits for what the action has begun.</summary>
+    public void Do(Action act)
+    {
+        scene.Updated += Once;
+        Step();
+
+        void Once()
+        {
+            scene.Updated -= Once;
+            act();
+        }
+    }
+
     /// <summary>Lets that much time pass, ten frames a second.</summary>
     public void Wait(double seconds)
     {

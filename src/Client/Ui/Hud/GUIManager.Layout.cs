@@ -136,7 +136,7 @@ partial class GUIManager
         (citiesListBtn, attackBtn, rapportBtn, inventory, clanBtn) = (cities, armies, reports, items, clan);
         screens.battleReportBtn = reports;
         var bar = new MainBar(cities, armies, reports, items, clan, shop);
-        buttons = bar.Ground;
+        buttons = [bar.Ground, shop];
         return bar;
     }
 

@@ -25,13 +25,15 @@ public sealed partial class GUIManager : Component
     // What he has, and the main screens.
     public Node gold = null!,
         sapphir = null!,
-        buttons = null!,
         attackBtn = null!,
         clanBtn = null!,
         citiesListBtn = null!,
         inventory = null!,
         rapportBtn = null!,
         chatBtn = null!;
+
+    /// <summary>The plate of the main screens, and those that have no event of their own.</summary>
+    public Node[] buttons = [];
 
     /// <summary>The city in focus.</summary>
     public Node cityWidget = null!;
@@ -81,7 +83,8 @@ public sealed partial class GUIManager : Component
     public void ActiveAll(bool value)
     {
         Set(value, Profile);
-        Set(value, leaderBoardBtn, achBtn, idleRecruiterBtn, gameGuideBtn, calendarRewardBtn, gold, sapphir, buttons, topRightButtons);
+        Set(value, leaderBoardBtn, achBtn, idleRecruiterBtn, gameGuideBtn, calendarRewardBtn, gold, sapphir, topRightButtons);
+        Set(value, buttons);
         Set(value, QuickShowMissionButton, cityWidget, attackBtn, clanBtn, citiesListBtn, inventory, rapportBtn, chatBtn);
         clanBtn.Get<ClanButtonUIG>()?.CheckButton("");
         Set(value, cityAttackBtn, cityLevelUpBtn, cityPowerScootBtn, cityRegroupBtn, cityInfoBtn, settingsButton);

@@ -1,0 +1,76 @@
+using Vardholm.Engine;
+
+namespace Vardholm.Client.Tests;
+
+public sealed class ToastTests : IDisposable
+{
+    readonly TestStore world = new();
+    readonly List<string> sounds;
+
+    public ToastTests()
+    {
+        world.me.mainCityLoc = TestStore.Home;
+        world.me.cities = [TestStore.Home];
+        sounds = world.test.Hear(Events.AUDIO_FX);
+    }
+
+    public void Dispose() => world.Dispose();
+
+    void Open()
+    {
+        world.hub.HideSplashScreen();
+        world.test.Step(4);
+    }
+
+    static void Battle(bool attack, bool attackerWon) =>
+        UIEventManager.TriggerEvent(
+            Events.BattleReportNotification,
+            Json.Write(
+                new NotificationPanel.VDNotif
+                {
+                    isVictory = attackerWon,
+                    isAttack = attack,
+                    cityLoc = new() { x = TestStore.Home.X, y = TestStore.Home.Y },
+                }
+            )
+        );
+
+    Toast? Shown => world.test.scene.Find("Toasts")?.Children.OfType<Toast>().SingleOrDefault();
+
+    [Fact]
+    public void They_wait_for_the_map_and_come_one_by_one_in_order()
+    {
+        Battle(attack: true, attackerWon: true);
+        world.test.Step(3);
+        Assert.Null(Shown);
+        Open();
+        Assert.Equal("VH_VICTORY", Shown!.Heading.Key);
+        world.hub.fsmController.SetTrigger(Triggers.OpenShopPanel);
+        world.test.Step(2);
+        Battle(attack: true, attackerWon: false);
+        UIEventManager.TriggerEvent(Events.AchievementNotification, """{"achName":"Lord","achSprite":"cities","achColor":"zz"}""");
+        world.test.Wait(5);
+        Assert.Null(Shown);
+        world.hub.fsmController.SetTrigger(Triggers.ExitClick);
+        world.test.Step(3);
+        Assert.Equal("VH_DEFEAT", Shown!.Heading.Key);
+        world.test.Wait(3.5);
+        Assert.Equal("Lord", Shown!.Heading.Text);
+        world.test.Wait(8);
+        Assert.Null(Shown);
+        Assert.Equal(["NotifVictory", "NotifDefeat", "NotifAchievement"], sounds.Where(sound => sound.StartsWith("Notif")));
+    }
+
+    [Theory]
+    [InlineData(false, true, "VH_DEFEAT")]
+    [InlineData(false, false, "VH_VICTORY")]
+    public void A_defence_is_judged_from_the_players_side(bool attack, bool attackerWon, string word)
+    {
+        Open();
+        Battle(attack, attackerWon);
+        world.test.Step(2);
+        Assert.Equal(word, Shown!.Heading.Key);
+        Shown.Button.Click();
+        Assert.Equal(TestStore.Home, Hex.At(world.hub.camController.focus));
+    }
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+using Vardholm.Engine;
+
+namespace Vardholm.Client.Tests;
+
+public sealed class UIManagerTests : IDisposable
+{
+    readonly TestStore world = new();
+    readonly GameManager hub;
+    readonly UIManager manager;
+
+    public UIManagerTests()
+    {
+        (hub, manager) = (world.hub, world.hub.uiManager);
+        world.me.mainCityLoc = TestStore.Home;
+        world.me.cities = [TestStore.Home, new(12, 20)];
+        world.store.UpdateCity(TestStore.City(new(12, 20), "me", id: "second"), true);
+    }
+
+    public void Dispose() => world.Dispose();
+
+    void Load()
+    {
+        hub.HideSplashScreen();
+        world.test.Step(3);
+    }
+
+    [Fact]
+    public void The_end_of_loading_selects_the_main_city()
+    {
+        var chosen = world.test.Hear(Events.CityName);
+        Load();
+        Assert.Equal(TestStore.Home, hub.actionController.lastSelectedCity!.cubePosition);
+        Assert.NotEmpty(chosen);
+        hub.camController.GoToPosition(new(0, 0));
+        manager.FocusOnCity();
+        Assert.Equal(TestStore.Home, Hex.At(hub.camController.focus));
+        Assert.Equal(1, hub.preferences.Int("FirstLaunch"));
+    }
+
+    [Fact]
+    public void Without_a_main_city_one_dialog_offers_to_restart()
+    {
+        world.store.citiesData.Remove(TestStore.Home);
+        Load();
+        Assert.True(hub.popup.PopupIsActive);
+        Assert.Equal(0, hub.preferences.Int("FirstLaunch"));
+    }
+
+    [Fact]
+    public void What_waited_for_the_map_does_not_outlive_a_restart()
+    {
+        Load();
+        hub.fsmController.SetTrigger(Triggers.OpenShopPanel);
+        world.test.Step(2);
+        hub.fsmController.SetTrigger(Triggers.OpenRatingPanel); // waits for the map
+        world.test.Step();
+        hub.fsmController.SetTrigger(Triggers.ForceLoading);
+        world.test.Step(2);
+        Load();
+        world.test.Step(5);
+        Assert.Equal("NeutralState", hub.fsmController.State);
+    }
+
+    [Theory]
+    [InlineData(99.9f, true, false)]
+    [InlineData(100, false, false)]
+    [InlineData(100.1f, false, true)]
+    public void From_far_away_the_overview_takes_the_place_of_the_buttons(float distance, bool buttons, bool overview)
+    {
+        manager.SetUIVisibility(distance);
+        Assert.Equal((buttons, overview), (manager.mainCG!.Here, manager.kingdomOverviewCG!.Here));
+        world.test.Wait(.5);
+        Assert.Equal(buttons ? 1 : 0, manager.topButtonsCG!.Opacity);
+    }
+
+    [Fact]
+    public void Whether_the_camera_moved_has_one_answer_a_frame()
+    {
+        Load();
+        world.test.Step();
+        var camera = world.test.scene.Renderer.Camera;
+        Assert.False(manager.HasCamChanged);
+        world.test.scene.Renderer.Camera = camera with { Place = camera.Place + Vector3.One };
+        Assert.False(manager.HasCamChanged);
+        world.test.Step();
+        world.test.scene.Renderer.Camera = camera;
+        Assert.True(manager.HasCamChanged);
+    }
+
+    [Theory]
+    [InlineData("Rapports", "OpenReports")]
+    [InlineData("Clan", "OpenClan")]
+    [InlineData("LeaderBoardPlayer", "OpenLeaderBoard")]
+    [InlineData("nowhere", "NeutralState")]
+    public void A_sheet_leads_back_to_where_it_came_from(string origin, string state)
+    {
+        Load();
+        manager.BackPlayerPanel(origin);
+        world.test.Step(2);
+        Assert.Equal(state, hub.fsmController.State);
+    }
+
+    [Theory]
+    [InlineData(0, new[] { 5, 4 })]
+    [InlineData(1, new int[0])]
+    public void Players_of_the_first_league_get_the_tips_of_new_levels(int league, int[] levels)
+    {
+        var panel = manager.notifTipsPanel = new();
+        manager.tipsDB = new();
+        foreach (int level in new[] { 1, 2, 4, 5 })
+            manager.tipsDB.InfoSODic[level] = new() { infoTitleKey = $"{level}" };
+        hub.seasonController.myLeagueId = league;
+        world.me.level = 3;
+        manager.OnGameStart();
+        panel.infoList.Clear();
+        world.me.level = 5;
+        UIEventManager.TriggerEvent("OpenLevelUpPanel");
+        Assert.Equal(levels.Select(level => $"{level}"), panel.infoList.Select(tip => tip.infoTitleKey));
+    }
+
+    [Fact]
+    public void The_lost_connection_is_told_once_and_taken_back()
+    {
+        manager.DisplayCoLostPopup();
+        manager.DisplayCoLostPopup();
+        Assert.Single(
+            world.test.scene.First<Sharpness>()!.Node.All<Component>().Select(c => c.Node.Above<ConnectionLost>()).OfType<ConnectionLost>().Distinct()
+        );
+        manager.DestroyDecoPopup();
+        Assert.Null(world.test.scene.Find("ConnectionLost", true));
+    }
+}
