@@ -24,7 +24,8 @@ sealed class Device : IDevice
         else
         {
             Id = Guid.NewGuid().ToString("N");
-            folder.Write(IdFile, Encoding.UTF8.GetBytes(Id));
+            if (!folder.Write(IdFile, Encoding.UTF8.GetBytes(Id)))
+                throw new IOException($"Nothing can be written to {folder.Path}. Is the disk full?");
         }
     }
 

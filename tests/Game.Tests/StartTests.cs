@@ -19,6 +19,16 @@ public sealed class StartTests : IDisposable
         Assert.True(game.Hub.gameData.GetCity(game.Hub.gameData.player.mainCityLoc)!.isMainCity);
     }
 
+    [Fact]
+    public void A_full_disk_is_said_and_keeps_nobody_from_playing()
+    {
+        var files = Path.Combine(game.Files.Path, "files");
+        Directory.Delete(files, recursive: true);
+        File.WriteAllText(files, "in the way");
+        game.Load();
+        Assert.Contains(Gallery.Labels(game.Hub.popup.Node), label => label.Shows == Utils.Text("VH_DISK_FULL"));
+    }
+
     /// <summary>The first restarts fill pools and caches; from then on nothing may be left behind.</summary>
     [Fact]
     public void Restarts_in_place_leave_nothing_behind()

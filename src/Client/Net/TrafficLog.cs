@@ -9,7 +9,7 @@ namespace Vardholm.Client;
 public sealed class TrafficLog : IDisposable
 {
     const string Dash = " | ";
-    readonly StreamWriter file;
+    readonly StreamWriter? file;
     readonly LogType1 type;
     readonly GameInfo session;
 
@@ -17,8 +17,15 @@ public sealed class TrafficLog : IDisposable
     {
         (this.type, this.session) = (type, session);
         var path = Path.Combine(folder.Path, "files", name);
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        file = new(path) { AutoFlush = true };
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            file = new(path) { AutoFlush = true };
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Write($"{name} cannot be written: {e.Message}", type);
+        }
     }
 
     public static bool Verbose => GameManager.instance is { verbose: true };
@@ -30,7 +37,7 @@ public sealed class TrafficLog : IDisposable
     {
         var line = Secrets.Hide(string.Join(Dash, fields), session);
         Log.Write(line, type);
-        if (!Verbose)
+        if (!Verbose || file == null)
             return;
         file.Write(line);
         if (details != null)
@@ -38,5 +45,5 @@ public sealed class TrafficLog : IDisposable
         file.Write("\n\n");
     }
 
-    public void Dispose() => file.Dispose();
+    public void Dispose() => file?.Dispose();
 }

@@ -88,7 +88,7 @@ public sealed class VhWebViewPanel : Component
 {
     public bool IsOpen => false;
 
-    public void Open() { }
+    public void Open() => GameManager.instance!.popup.Set(503, VHPopupAction.Restart);
 }
 
 /// <summary>The help desk. Its fields travel with each letter to the support.</summary>

@@ -7,6 +7,9 @@ public sealed class DataFolder(string path)
 
     public string Path => path;
 
+    /// <summary>The last writing was refused: the disk is full, or not the player's.</summary>
+    public bool Refuses { get; private set; }
+
     /// <summary>None when the file is missing or cannot be read.</summary>
     public byte[]? Read(string name)
     {
@@ -22,18 +25,26 @@ public sealed class DataFolder(string path)
 
     public bool Has(string name) => File.Exists(Full(name));
 
-    /// <summary>Beside it first, then renamed.</summary>
-    public void Write(string name, ReadOnlySpan<byte> data)
+    /// <summary>Beside it first, then renamed. False when the disk refuses; then the file is as it was.</summary>
+    public bool Write(string name, ReadOnlySpan<byte> data)
     {
         var target = Full(name);
-        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(target)!);
         var beside = target + Unfinished;
-        using (var file = File.Create(beside))
+        try
         {
-            file.Write(data);
-            file.Flush(flushToDisk: true);
+            Directory.CreateDirectory(System.IO.Path.GetDirectoryName(target)!);
+            using (var file = File.Create(beside))
+            {
+                file.Write(data);
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(beside, target, overwrite: true);
+            return !(Refuses = false);
         }
-        File.Move(beside, target, overwrite: true);
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return !(Refuses = true);
+        }
     }
 
     /// <summary>Keeps a file that cannot be used, under another name. False: that cannot be done either.</summary>

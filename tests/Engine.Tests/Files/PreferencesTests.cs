@@ -39,7 +39,8 @@ public sealed class PreferencesTests : IDisposable
         preferences.Set("FX", 2);
         var obstacle = Path.Combine(folder.Path, "preferences.json.new");
         Directory.CreateDirectory(obstacle);
-        Assert.ThrowsAny<Exception>(preferences.Save);
+        preferences.Save();
+        Assert.True(folder.Refuses);
         Directory.Delete(obstacle);
         preferences.Set("Music", 1);
         preferences.Save();

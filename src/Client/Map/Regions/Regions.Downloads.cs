@@ -45,20 +45,21 @@ public sealed partial class Regions
         if (session != started)
             return;
         downloading = null;
-        if (answer is { End: HttpEnd.Finished, Status: 200 } && RegionData.FromFile(answer.Bytes)?.Centre == region)
-            Keep(region, answer.Bytes);
+        if (answer is { End: HttpEnd.Finished, Status: 200 } && RegionData.FromFile(answer.Bytes) is { } data && data.Centre == region)
+            Keep(answer.Bytes, data);
         else
             TryAgainLater(region);
         Note($"{waitForDownloadList.Count} regions to load");
         LoadNext();
     }
 
-    void Keep(Loc region, byte[] file)
+    /// <summary>A full disk keeps nothing; the region is there all the same.</summary>
+    void Keep(byte[] file, RegionData data)
     {
-        SaveRegionFile(region, file);
-        if (!allRegionLocs.Contains(region))
-            allRegionLocs.Add(region);
-        LoadRegion(region);
+        SaveRegionFile(data.Centre, file);
+        if (!allRegionLocs.Contains(data.Centre))
+            allRegionLocs.Add(data.Centre);
+        HandOut(data);
     }
 
     /// <summary>The others go on meanwhile.</summary>

@@ -35,10 +35,15 @@ public sealed partial class Regions
             Note($"{region} didnt load properly");
             return false;
         }
-        ramRegionLocs.Add(region);
-        Note($"{region} loaded on ram succesfully");
-        OnNewRegionLoaded?.Invoke(data);
+        HandOut(data);
         return true;
+    }
+
+    void HandOut(RegionData data)
+    {
+        ramRegionLocs.Add(data.Centre);
+        Note($"{data.Centre} loaded on ram succesfully");
+        OnNewRegionLoaded?.Invoke(data);
     }
 
     /// <summary>None when the file is missing, damaged, or that of another region.</summary>

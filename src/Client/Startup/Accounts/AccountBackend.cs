@@ -6,8 +6,8 @@ namespace Vardholm.Client;
 /// <summary>The line to the account backend. A call acts on the account of the session ticket that it carries.</summary>
 public sealed class AccountBackend
 {
-    /// <summary>Seconds; loading waits no longer for an answer.</summary>
-    const double patience = 15;
+    /// <summary>Seconds. A little more than loading waits, so that loading tells the player what is wrong.</summary>
+    const double patience = 20;
 
     static GameManager Hub => GameManager.instance!;
 

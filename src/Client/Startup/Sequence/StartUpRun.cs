@@ -11,7 +11,7 @@ sealed partial class StartUpRun(VHStartUp owner, GameData store)
     readonly CancellationToken ended = VHTask.CancellationToken;
 
     /// <summary>The code under which a failure is known right now.</summary>
-    string fault = "";
+    string fault = "PA_1_01_S";
 
     static GameManager Hub => GameManager.instance!;
     static SplashScreen Splash => Hub.mainScreen;

@@ -25,6 +25,7 @@ public sealed partial class SplashScreen : Component
         splashScreen = Hub.liveOpsAddressableServices.GetSplashScreenScriptable();
         SetSplashScreen();
         loadingBar.SetTips();
+        StopAlertTimer();
         InitAlertTimer();
         InitLoadingErrorPopup();
     }

@@ -1,0 +1,74 @@
+namespace Vardholm.Client;
+
+/// <summary>A plain loading screen for waits within the game: bar, tip, version, and the word of comfort after a minute.</summary>
+public sealed class LoadingScreen : Component
+{
+    readonly LoadingBar loadingBar = new();
+    readonly LoadingAlert alert = new();
+    readonly Label label = new()
+    {
+        Style = Theme.OnMap,
+        Align = .5f,
+        Anchor = Anchor.Centre,
+        Width = 1260,
+        Lines = 2,
+    };
+    readonly Label version = new()
+    {
+        Style = Theme.Light,
+        Anchor = Anchor.BottomLeft,
+        Margin = 16,
+    };
+
+    static GameManager Hub => GameManager.instance!;
+
+    public Widget Layout() =>
+        new Stack
+        {
+            Name = "LoadingScreen",
+            Components = [this],
+            Children =
+            [
+                new Panel { Look = Looks.Wood, Children = [label, version] },
+                loadingBar.Layout(new DisplayLoadingStep().Layout()),
+                alert.Layout(),
+            ],
+        };
+
+    public void Setup()
+    {
+        InitAlertTimer();
+        SetActiveLabel(true);
+        label.Text = GetTipsByPlayerPref();
+        version.Text = "";
+        UIEventManager.StopListening(Events.SetTextVersion, SetVersionText);
+        UIEventManager.StartListening(Events.SetTextVersion, SetVersionText);
+    }
+
+    protected override void OnDestroy() => UIEventManager.StopListening(Events.SetTextVersion, SetVersionText);
+
+    public void RefreshLoadingBar(float value)
+    {
+        if (value >= 1)
+            StopAlertTimer();
+        loadingBar.Refresh(value);
+    }
+
+    /// <summary>Once for each set-up.</summary>
+    public void SetVersionText(string payload)
+    {
+        var network = Hub.NetworkSettings;
+        version.Text = $"Version:{network.versionNumber}-{network.versionNumber}-{network.Loc}";
+        UIEventManager.StopListening(Events.SetTextVersion, SetVersionText);
+    }
+
+    public void SetActiveLabel(bool active) => label.Active = active;
+
+    public string GetTipsByPlayerPref() => LoadingBar.Write(LoadingTips.Next(Hub.preferences, LoadingTips.Short));
+
+    public void InitAlertTimer() => alert.InitAlertTimer();
+
+    public void StopAlertTimer() => alert.StopAlertTimer();
+
+    public void TimeOut() => alert.TimeOut();
+}
