@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Vardholm.Client;
 
@@ -7,7 +8,7 @@ namespace Vardholm.Client;
 /// </summary>
 static class ModelBaker
 {
-    const int Rays = 24;
+    const int Rays = 16;
     const float SideShade = .46f,
         TopShade = .34f;
 
@@ -34,27 +35,28 @@ static class ModelBaker
             faces.Length,
             i =>
             {
-                Face[] near = [.. faces.Where(f => f.IsNear(faces[i], reach))];
+                var face = faces[i];
+                Face[] near = [.. faces.Where(f => f.IsNear(face, reach))];
                 for (int k = i * 3; k < i * 3 + 3; k++)
                 {
-                    float open = Open(corners[k].Point, faces[i], near, reach, onGround),
-                        shade = faces[i].Normal.Y > .9f ? TopShade : SideShade;
+                    // A little inside of its own face, so that the neighbours of the corner do not hide everything.
+                    var from = corners[k].Point + (face.Middle - corners[k].Point) * .12f + face.Normal * .012f;
+                    float open = OpenSky(from, face.Normal, near, reach, onGround),
+                        shade = face.Normal.Y > .9f ? TopShade : SideShade;
                     var color = corners[k].Color * (1 - shade + shade * MathF.Pow(open, .8f));
-                    vertices[k] = new(corners[k].Point, new(faces[i].Normal, corners[k].Sway), new(color, corners[k].IsTeam ? 0 : 1));
+                    vertices[k] = new(corners[k].Point, new(face.Normal, corners[k].Sway), new(color, corners[k].IsTeam ? 0 : 1));
                 }
             }
         );
         return new(name, vertices, [.. parts.Zip(parts.Skip(1), (from, to) => Outline(corners.AsSpan(from..to)))]);
     }
 
-    /// <summary>The share of the sky that a corner sees.</summary>
-    static float Open(Vector3 corner, Face face, Face[] near, float reach, bool onGround)
+    /// <summary>The share of the sky that a point sees. Nearly all the time goes here, and early: it must not wait to become fast.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static float OpenSky(Vector3 from, Vector3 up, Face[] near, float reach, bool onGround)
     {
-        var up = face.Normal;
         var side = Vector3.Normalize(Vector3.Cross(up, MathF.Abs(up.Y) < .9f ? Vector3.UnitY : Vector3.UnitX));
         var ahead = Vector3.Cross(up, side);
-        // A little inside of its own face, so that the neighbours of the corner do not hide everything.
-        var from = corner + (face.Middle - corner) * .12f + up * .012f;
         float open = 0,
             all = 0;
         foreach (var ray in sky)
@@ -63,8 +65,9 @@ static class ModelBaker
             float free = reach;
             if (onGround && along.Y < 0)
                 free = Math.Min(free, Math.Max(0, -from.Y / along.Y));
-            foreach (var f in near)
-                free = Math.Min(free, f.Distance(from, along));
+            foreach (var face in near)
+                if (face.MayMeet(from, along, free))
+                    free = Math.Min(free, face.Distance(from, along));
             open += ray.Y * free / reach;
             all += ray.Y;
         }
@@ -110,10 +113,19 @@ static class ModelBaker
         public Vector3 Normal { get; }
         public Vector3 Middle { get; }
 
+        /// <summary>Whether it may stand before another face.</summary>
         public bool IsNear(Face other, float reach)
         {
             float far = reach + radius + other.radius;
-            return Vector3.DistanceSquared(Middle, other.Middle) < far * far;
+            return Vector3.DistanceSquared(Middle, other.Middle) < far * far && Vector3.Dot(Middle - other.Middle, other.Normal) > -radius;
+        }
+
+        /// <summary>A quick look at the sphere around it.</summary>
+        public bool MayMeet(Vector3 from, Vector3 along, float length)
+        {
+            var to = Middle - from;
+            float way = Vector3.Dot(to, along);
+            return way > -radius && way < length + radius && to.LengthSquared() - way * way <= radius * radius;
         }
 
         /// <summary>Along a ray to this face; endless when the ray misses it.</summary>
