@@ -1,4 +1,5 @@
 using System.Net;
+using System.Text;
 
 namespace Vardholm.Client.Tests;
 
@@ -7,7 +8,7 @@ namespace Vardholm.Client.Tests;
 /// </summary>
 public sealed class FakeServer : HttpMessageHandler
 {
-    readonly Dictionary<string, Func<string, (int Code, string Body)>> answers = [];
+    readonly Dictionary<string, Func<string, (int Code, byte[] Body)>> answers = [];
 
     /// <summary>Every call in order, such as "POST /movement/to/ {"d":""}".</summary>
     public readonly List<string> Asked = [];
@@ -16,7 +17,11 @@ public sealed class FakeServer : HttpMessageHandler
     public void Answer(string path, string body, int code = 200) => Answer(path, _ => (code, body));
 
     /// <param name="answer">Given the body of the call.</param>
-    public void Answer(string path, Func<string, (int Code, string Body)> answer) => answers[path] = answer;
+    public void Answer(string path, Func<string, (int Code, string Body)> answer) =>
+        Answer(path, body => answer(body) is var (code, text) ? (code, Encoding.UTF8.GetBytes(text)) : default);
+
+    /// <summary>Answers with a file.</summary>
+    public void Answer(string path, Func<string, (int Code, byte[] Body)> answer) => answers[path] = answer;
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage call, CancellationToken stop)
     {
@@ -24,7 +29,7 @@ public sealed class FakeServer : HttpMessageHandler
         Asked.Add($"{call.Method} {path} {body}".TrimEnd());
         if (Silent.Contains(path))
             await Task.Delay(Timeout.Infinite, stop);
-        var (code, text) = answers.TryGetValue(path, out var answer) ? answer(body) : (404, "");
-        return new((HttpStatusCode)code) { Content = new StringContent(text) };
+        var (code, data) = answers.TryGetValue(path, out var answer) ? answer(body) : (404, []);
+        return new((HttpStatusCode)code) { Content = new ByteArrayContent(data) };
     }
 }

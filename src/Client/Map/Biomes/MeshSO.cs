@@ -1,13 +1,16 @@
 namespace Vardholm.Client;
 
-/// <summary>Something that stands on the map, with one model for each level of detail. Where there is none, it is not seen from so far away.</summary>
+/// <summary>Something that stands on the map, with a model for each level of detail; the last one serves all that follow.</summary>
 public sealed class MeshSO(string name, params Model[] lodMesh)
 {
     public string name { get; } = name;
     public IReadOnlyList<Model> lodMesh { get; } = lodMesh;
 
+    /// <summary>From farther away it is not seen at all.</summary>
+    public int lastLod { get; init; } = int.MaxValue;
+
     /// <summary>To draw it on its own, in a place of its own.</summary>
     public Material material { get; init; } = new("moving");
 
-    public Model? GetLodMesh(int lod) => lod >= 0 && lod < lodMesh.Count ? lodMesh[lod] : null;
+    public Model? GetLodMesh(int lod) => lod < 0 || lod > lastLod ? null : lodMesh[Math.Min(lod, lodMesh.Count - 1)];
 }

@@ -47,8 +47,8 @@ public sealed partial class MapDrawer
         foreach (var city in drawn)
         {
             var mesh = GetMeshSO(city);
-            AddStanding(mesh, Relations.To(city), city.matrix);
-            if (IsInKingdomOverview() && !city.isTemple)
+            standing.Add(mesh, lod, Relations.To(city), city.matrix);
+            if (IsInKingdomOverview() && !city.isTemple && !(city.isMainCity && Utils.isMe(city.player_id)))
                 continue;
             var label = before.GetValueOrDefault(city) ?? uiPool.GetFree()!;
             label.Node.Active = true;
@@ -68,9 +68,6 @@ public sealed partial class MapDrawer
 
     MeshSO GetMeshSO(CityData city) => hub.citySkinDataBase.GetMeshSO(city, lod >= minimap);
 
-    void AddStanding(MeshSO mesh, Relation relation, System.Numerics.Matrix4x4 place) =>
-        standing.Add(mesh.GetLodMesh(lod == 0 ? 0 : 1)!, relation, place);
-
     void RefreshMarauderList()
     {
         campPool.Clear();
@@ -78,7 +75,7 @@ public sealed partial class MapDrawer
             return;
         foreach (var camp in marauders.Where(camp => camp.isAlive))
         {
-            AddStanding(camp.meshSO, Relation.Neutral, camp.matrix);
+            standing.Add(camp.meshSO, lod, Relation.Neutral, camp.matrix);
             if (state != CityState.Base || IsInKingdomOverview())
                 continue;
             var label = campPool.GetFree()!;

@@ -11,6 +11,9 @@ sealed class MapPainter(Scene scene)
 {
     const double secondsBetweenLooks = 5;
 
+    /// <summary>Of the largest thing that stands on the map, with its shadow.</summary>
+    const float largest = 6;
+
     readonly Material still = new("still"),
         moving = new("moving"),
         lying =
@@ -24,7 +27,11 @@ sealed class MapPainter(Scene scene)
     readonly GroundLook seaLook = new(MapArt.Biomes.baseBiome.regionMatValues);
     readonly List<RegionDrawer> seen = [];
     readonly List<StillMeshes> landscape = [];
+    readonly List<(StillMeshes Meshes, List<Matrix4x4> Places)> cities = [];
     readonly List<Matrix4x4> places = [];
+
+    /// <summary>Models take a while to make. The first picture of the map, behind the loading screen, does without them.</summary>
+    readonly Task<bool> models = scene.Work(MapArt.Prepare);
     double nextLook;
 
     IRenderer Renderer => scene.Renderer;
@@ -34,44 +41,41 @@ sealed class MapPainter(Scene scene)
     {
         TellShaders();
         Find(regions, lod);
-        foreach (var (_, mesh, at) in standing.All)
-            Draw(mesh.Standing, still, at, mesh.Radius);
+        cities.Clear();
+        if (models.IsCompletedSuccessfully)
+        {
+            standing.Collect(cities);
+            DrawCopies(MapArt.Bridge.lodMesh[0].Mesh, moving, bridges);
+        }
+        foreach (var (meshes, at) in cities)
+            DrawCopies(meshes.Standing, still, at);
         foreach (var part in landscape)
-            if (part.Standing is { } mesh)
-                Renderer.Draw(mesh, still);
-        Draw(MapArt.Bridge.lodMesh[0].Mesh, moving, bridges, 3);
-
-        bool showsRealms = lod >= TerritoryDrawer.Colored;
-        for (var kind = GroundKind.Mixed; kind >= GroundKind.Water; kind--)
-            foreach (var region in seen)
-                region.View.DrawGround(Renderer, kind, showsRealms);
-        Renderer.Draw(sea, seaLook[GroundKind.Water, false], [Matrix4x4.CreateTranslation(Focus)]);
-
+            Draw(part.Standing, still);
+        DrawGround(lod >= TerritoryDrawer.Colored);
         // The shadows of cities are the highest: they come first and hide those of trees.
-        foreach (var (_, mesh, at) in standing.All)
-            Draw(mesh.Flat, lying, at, mesh.Radius);
+        foreach (var (meshes, at) in cities)
+            DrawCopies(meshes.Flat, lying, at);
         foreach (var part in landscape)
-            if (part.Flat is { } mesh)
-                Renderer.Draw(mesh, lying);
+            Draw(part.Flat, lying);
         foreach (var region in seen)
-            if (region.Territory.Borders(lod)?.Flat is { } mesh)
-                Renderer.Draw(mesh, lying);
+            Draw(region.Territory.Borders(lod)?.Flat, lying);
     }
-
-    /// <summary>The point of the ground that the camera looks at.</summary>
-    Vector3 Focus => Camera.Ground(Renderer.Size / 2, Renderer.Size);
 
     void TellShaders()
     {
-        float distance = Vector3.Distance(Camera.Place, Focus);
+        var focus = Focus;
+        float distance = Vector3.Distance(Camera.Place, focus);
         var shared = Renderer.Shared;
         shared["_LightSource"] = new Vector4(MapLight.Sun, 0);
         shared["time"] = (float)(scene.Clock.Game % 3600);
-        shared["focus"] = Focus;
+        shared["focus"] = focus;
         shared["haze"] = MapLight.Haze;
         shared["hazeRange"] = new Vector2(0, .62f) * distance;
         shared["glint"] = Math.Clamp(1.3f - distance / 90, .15f, .8f);
     }
+
+    /// <summary>The point of the ground that the camera looks at.</summary>
+    Vector3 Focus => Camera.Ground(Renderer.Size / 2, Renderer.Size);
 
     void Find(IReadOnlyList<RegionDrawer> regions, int lod)
     {
@@ -91,14 +95,28 @@ sealed class MapPainter(Scene scene)
             region.View.GiveBackUnseen(now);
     }
 
-    /// <summary>Only the copies that are seen.</summary>
-    void Draw(Mesh? mesh, Material material, IReadOnlyList<Matrix4x4> at, float radius)
+    void DrawGround(bool showsRealms)
+    {
+        for (var kind = GroundKind.Mixed; kind >= GroundKind.Water; kind--)
+            foreach (var region in seen)
+                region.View.DrawGround(Renderer, kind, showsRealms);
+        Renderer.Draw(sea, seaLook[GroundKind.Water, false], [Matrix4x4.CreateTranslation(Focus)]);
+    }
+
+    void Draw(Mesh? mesh, Material material)
+    {
+        if (mesh != null)
+            Renderer.Draw(mesh, material);
+    }
+
+    /// <summary>Only those that are seen.</summary>
+    void DrawCopies(Mesh? mesh, Material material, IReadOnlyList<Matrix4x4> at)
     {
         if (mesh == null)
             return;
         places.Clear();
         foreach (var place in at)
-            if (Camera.Sees(place.Translation, radius, Renderer.Size))
+            if (Camera.Sees(place.Translation, largest, Renderer.Size))
                 places.Add(place);
         Renderer.Draw(mesh, material, CollectionsMarshal.AsSpan(places));
     }

@@ -11,36 +11,40 @@ sealed class StandingModels
     /// <summary>Above those of the landscape.</summary>
     const float shadowHeight = .11f;
 
-    /// <param name="Copies">Where it stands; each place only moves it.</param>
-    public sealed record Lit(Mesh? Standing, Mesh? Flat, float Radius);
+    readonly record struct Kind(MeshSO Thing, int Lod, Relation Relation, Matrix4x4 Pose);
 
-    readonly Dictionary<(Model, Relation, Matrix4x4), (Lit Mesh, List<Matrix4x4> Places)> known = [];
-
-    public IEnumerable<(Model Model, Lit Mesh, IReadOnlyList<Matrix4x4> Places)> All =>
-        from one in known
-        where one.Value.Places.Count > 0
-        select (one.Key.Item1, one.Value.Mesh, (IReadOnlyList<Matrix4x4>)one.Value.Places);
+    readonly Dictionary<Kind, List<Matrix4x4>> places = [];
+    readonly Dictionary<Kind, StillMeshes> lit = [];
 
     public void Clear()
     {
-        foreach (var (_, places) in known.Values)
-            places.Clear();
+        foreach (var list in places.Values)
+            list.Clear();
     }
 
-    public void Add(Model model, Relation relation, Matrix4x4 place)
+    public void Add(MeshSO thing, int lod, Relation relation, Matrix4x4 place)
     {
         var at = Matrix4x4.CreateTranslation(place.Translation);
         place.Translation = default;
-        if (!known.TryGetValue((model, relation, place), out var one))
-            known[(model, relation, place)] = one = (Light(model, relation, place), []);
-        one.Places.Add(at);
+        var kind = new Kind(thing, lod, relation, place);
+        if (!places.TryGetValue(kind, out var list))
+            places[kind] = list = [];
+        list.Add(at);
     }
 
-    static Lit Light(Model model, Relation relation, in Matrix4x4 place)
+    /// <summary>What is to be drawn now, and where.</summary>
+    public void Collect(List<(StillMeshes Meshes, List<Matrix4x4> Places)> into)
+    {
+        foreach (var (kind, list) in places)
+            if (list.Count > 0)
+                into.Add((lit.GetValueOrDefault(kind) ?? Light(kind), list));
+    }
+
+    StillMeshes Light(Kind kind)
     {
         var models = new StillModels(shadowHeight);
-        models.Add(model, place, relation.Color());
-        var meshes = models.Finish();
-        return new(meshes.Standing, meshes.Flat, model.Radius * 2);
+        if (kind.Thing.GetLodMesh(kind.Lod) is { } model)
+            models.Add(model, kind.Pose, kind.Relation.Color());
+        return lit[kind] = models.Finish();
     }
 }

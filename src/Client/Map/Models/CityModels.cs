@@ -12,6 +12,9 @@ static class CityModels
     /// <summary>Everything above is built for this size and then enlarged to fill its tile and the ones around.</summary>
     const float Size = 1.28f;
 
+    /// <summary>What is seen from afar must be larger to be seen at all.</summary>
+    public const float FarSize = 1.5f;
+
     static readonly Func<TownMaker, string, Model>[] looks = [Hamlet, Village, Town, WalledTown, Castle, Fortress, Citadel];
 
     public static int Count => looks.Length;
@@ -234,26 +237,52 @@ static class CityModels
     public static Model MakeFar()
     {
         var kit = new ModelMaker(8);
-        kit.Paint(0xC2A273).Cone(6, 1.95f, 1.85f, -.02f, .04f);
-        kit.Paint(Stone).Cone(6, 1.75f, 1.65f, 0, .55f, false);
-        kit.Paint(0xD8A27A).Cone(6, 1.6f, 1.5f, 0, .42f);
-        for (int i = 0; i < 6; i++)
-        {
-            var at = ModelMaker.OnRing(i, 6, 1.68f);
-            kit.Part()
-                .At(
-                    at.X,
-                    0,
-                    at.Z,
-                    () =>
-                    {
-                        kit.Paint(Stone).Cone(4, .3f, .28f, 0, .95f, false);
-                        kit.PaintTeam().Cone(4, .42f, 0, .9f, 1.5f, false);
-                    }
-                );
-        }
-        kit.Part().Paint(0xEEE6D6).Cone(6, .75f, .68f, .3f, 1.6f, false);
-        kit.PaintTeam().Cone(6, 1, 0, 1.5f, 2.9f, false);
+        kit.At(0, 0, 0, Build, 0, FarSize);
         return kit.Finish("cityFar");
+
+        void Build()
+        {
+            kit.Paint(0xC2A273).Cone(6, 1.95f, 1.85f, -.02f, .04f);
+            kit.Paint(Stone).Cone(6, 1.75f, 1.65f, 0, .55f, false);
+            kit.Paint(0xD8A27A).Cone(6, 1.6f, 1.5f, 0, .42f);
+            for (int i = 0; i < 6; i++)
+            {
+                var at = ModelMaker.OnRing(i, 6, 1.68f);
+                kit.Part()
+                    .At(
+                        at.X,
+                        0,
+                        at.Z,
+                        () =>
+                        {
+                            kit.Paint(Stone).Cone(4, .3f, .28f, 0, .95f, false);
+                            kit.PaintTeam().Cone(4, .42f, 0, .9f, 1.5f, false);
+                        }
+                    );
+            }
+            kit.Part().Paint(0xEEE6D6).Cone(6, .75f, .68f, .3f, 1.6f, false);
+            kit.PaintTeam().Cone(6, 1, 0, 1.5f, 2.9f, false);
+        }
+    }
+
+    /// <summary>The same for villages that nobody rules: nothing to mistake for a castle.</summary>
+    public static Model MakeFarVillage()
+    {
+        var kit = new ModelMaker(9);
+        kit.At(0, 0, 0, Build, 0, FarSize);
+        return kit.Finish("villageFar");
+
+        void Build()
+        {
+            kit.Paint(0xDFC98A).Cone(6, 1.5f, 1.4f, -.02f, .04f);
+            foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-.6f, .3f, .3f), (.55f, .45f, -.5f), (.1f, -.55f, .1f)])
+                kit.Part().At(x, 0, z, Hut, turn);
+        }
+
+        void Hut()
+        {
+            kit.Paint(Plaster).Box(0, 0, 0, .85f, .35f, .6f);
+            kit.PaintTeam().Roof(.35f, .85f, .6f, .45f, .1f, Plaster);
+        }
     }
 }

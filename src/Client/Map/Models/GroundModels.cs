@@ -5,73 +5,97 @@ namespace Vardholm.Client;
 /// <summary>What lies on the ground or the water: rocks, bushes, hills, fields, boats, and the crags of the mountains.</summary>
 static class GroundModels
 {
+    /// <summary>The last level of detail for what is too small to be seen from afar, and for what would only hide the colour of the land.</summary>
+    const int Near = 1,
+        Middle = 2;
+
     public static MeshSO Rock(int seed, uint color, float tall = .7f)
     {
-        var kit = new ModelMaker(seed);
-        kit.Paint(color, .05f).Lump(new(0, .08f, 0), new(.3f, .3f * tall, .24f), .22f);
-        kit.Paint(color, .08f).Lump(new(.26f, .03f, .12f), new(.14f, .12f, .13f), .2f);
-        return NearOnly("rock" + seed, kit.Finish("rock", .4f));
+        return new("rock" + seed, Make()) { lastLod = Near };
+
+        Model Make()
+        {
+            var kit = new ModelMaker(seed);
+            kit.Paint(color, .05f).Lump(new(0, .08f, 0), new(.3f, .3f * tall, .24f), .22f);
+            kit.Paint(color, .08f).Lump(new(.26f, .03f, .12f), new(.14f, .12f, .13f), .2f);
+            return kit.Finish("rock", .4f);
+        }
     }
 
     public static MeshSO Bush(int seed, uint leaves, uint flowers)
     {
-        var kit = new ModelMaker(seed) { Sway = .2f };
-        kit.Paint(leaves, .05f).Lump(new(0, .08f, 0), new(.2f, .18f, .2f), .15f).Part();
-        for (int i = 0; i < 5; i++)
+        return new("bush" + seed, Make()) { lastLod = Near };
+
+        Model Make()
         {
-            var (sin, cos) = MathF.SinCos(i * 1.3f + seed);
-            kit.Paint(flowers, .1f).At(cos * .28f, 0, sin * .24f, () => kit.Cone(3, .035f, 0, .02f, .1f, false));
+            var kit = new ModelMaker(seed) { Sway = .2f };
+            kit.Paint(leaves, .05f).Lump(new(0, .08f, 0), new(.2f, .18f, .2f), .15f).Part();
+            for (int i = 0; i < 5; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * 1.3f + seed);
+                kit.Paint(flowers, .1f).At(cos * .28f, 0, sin * .24f, () => kit.Cone(3, .035f, 0, .02f, .1f, false));
+            }
+            var model = kit.Finish("bush", .3f);
+            return model with { Outlines = model.Outlines[..1] };
         }
-        var model = kit.Finish("bush", .3f);
-        return NearOnly("bush" + seed, model with { Outlines = model.Outlines[..1] });
     }
 
     public static MeshSO Boat(int seed, uint sail)
     {
-        var kit = new ModelMaker(seed);
-        Vector3 bow = new(0, .14f, .36f),
-            stern = new(0, .12f, -.3f),
-            left = new(-.13f, .11f, 0),
-            right = new(.13f, .11f, 0),
-            keel = new(0, -.04f, 0);
-        kit.Paint(0x8A5B36).Triangle(bow, left, keel).Triangle(left, stern, keel).Triangle(keel, right, bow).Triangle(keel, stern, right);
-        kit.Paint(0x6A4729).Triangle(bow, right, left).Triangle(left, right, stern);
-        kit.Paint(0xE9DFC8).Box(0, .1f, 0, .02f, .62f, .02f);
-        kit.Sway = .3f;
-        Sail(sail, new(.02f, .2f, .03f), new(.1f, .22f, -.32f));
-        Sail(0xFFF8E8, new(.02f, .2f, .03f), new(-.06f, .24f, .3f));
-        var model = kit.Finish("boat", .3f);
-        return new("boat" + seed, model, model, model);
+        return new("boat" + seed, Make());
 
-        void Sail(uint color, Vector3 low, Vector3 out_)
+        Model Make()
         {
-            var top = new Vector3(.02f, .7f, 0);
-            kit.Paint(color).Triangle(top, low, out_).Triangle(out_, low, top);
+            var kit = new ModelMaker(seed);
+            Vector3 bow = new(0, .14f, .36f),
+                stern = new(0, .12f, -.3f),
+                left = new(-.13f, .11f, 0),
+                right = new(.13f, .11f, 0),
+                keel = new(0, -.04f, 0);
+            kit.Paint(0x8A5B36).Triangle(bow, left, keel).Triangle(left, stern, keel).Triangle(keel, right, bow).Triangle(keel, stern, right);
+            kit.Paint(0x6A4729).Triangle(bow, right, left).Triangle(left, right, stern);
+            kit.Paint(0xE9DFC8).Box(0, .1f, 0, .02f, .62f, .02f);
+            kit.Sway = .3f;
+            Sail(kit, sail, new(.1f, .22f, -.32f));
+            Sail(kit, 0xFFF8E8, new(-.06f, .24f, .3f));
+            return kit.Finish("boat", .3f);
+        }
+
+        static void Sail(ModelMaker kit, uint color, Vector3 corner)
+        {
+            Vector3 top = new(.02f, .7f, 0),
+                low = new(.02f, .2f, .03f);
+            kit.Paint(color).Triangle(top, low, corner).Triangle(corner, low, top);
         }
     }
 
     /// <summary>Rows of crop that fill a tile.</summary>
     public static MeshSO Field(int seed, uint crop, uint other)
     {
-        var kit = new ModelMaker(seed) { Sway = .12f };
-        for (int i = -2; i <= 2; i++)
+        var fine = Fine();
+        return new("field" + seed, fine, fine, Coarse());
+
+        Model Fine()
         {
             const float half = .15f,
                 height = .14f;
-            float z = i * .34f,
-                length = MathF.Sqrt(1.02f - z * z * .95f) * .86f;
-            Vector3 a = new(-length, 0, z - half),
-                b = new(length, 0, z - half),
-                c = new(length, 0, z + half),
-                d = new(-length, 0, z + half),
-                e = new(.05f - length, height, z),
-                f = new(length - .05f, height, z);
-            kit.Paint(i % 2 == 0 ? crop : other, .03f).Quad(a, e, f, b).Quad(c, f, e, d).Triangle(d, e, a).Triangle(b, f, c);
+            var kit = new ModelMaker(seed) { Sway = .12f };
+            for (int i = -2; i <= 2; i++)
+            {
+                float z = i * .34f,
+                    length = MathF.Sqrt(1.02f - z * z * .95f) * .86f;
+                Vector3 a = new(-length, 0, z - half),
+                    b = new(length, 0, z - half),
+                    c = new(length, 0, z + half),
+                    d = new(-length, 0, z + half),
+                    e = new(.05f - length, height, z),
+                    f = new(length - .05f, height, z);
+                kit.Paint(i % 2 == 0 ? crop : other, .03f).Quad(a, e, f, b).Quad(c, f, e, d).Triangle(d, e, a).Triangle(b, f, c);
+            }
+            return kit.Finish("field", .1f) with { Outlines = [] };
         }
-        var near = kit.Finish("field", .1f) with { Outlines = [] };
-        return new("field" + seed, near, near, Far());
 
-        Model Far()
+        Model Coarse()
         {
             const float half = .2f,
                 height = .1f;
@@ -94,15 +118,21 @@ static class GroundModels
 
     public static MeshSO Hill(int seed, uint grass)
     {
-        var near = Mound(new(seed), 9, [1.4f, .9f, .42f], [-.03f, .13f, .23f], .26f, .12f, _ => grass, .03f).Finish("hill", .02f, onGround: false);
-        var far = new ModelMaker().Paint(grass).Cone(7, 1.2f, .4f, -.03f, .27f).Finish("hillFar", .02f, onGround: false);
-        return new("hill" + seed, near with { Outlines = [] }, near with { Outlines = [] }, far with { Outlines = [] });
+        var fine = Fine();
+        return new("hill" + seed, fine, fine, Coarse()) { lastLod = Middle };
+
+        Model Fine() => Finish(Mound(new(seed), 9, [1.4f, .9f, .42f], [-.03f, .13f, .23f], .26f, .12f, _ => grass, .03f));
+
+        Model Coarse() => Finish(new ModelMaker().Paint(grass).Cone(7, 1.2f, .4f, -.03f, .27f));
+
+        static Model Finish(ModelMaker kit) => kit.Finish("hill", .02f, onGround: false) with { Outlines = [] };
     }
 
     /// <param name="snowLine">Share of the height above which it is white.</param>
     public static MeshSO Crag(int seed, uint rock, uint snow, float snowLine)
     {
-        return new("crag" + seed, Make(7), Make(7), Make(5));
+        var fine = Make(7);
+        return new("crag" + seed, fine, fine, Make(5));
 
         Model Make(int corners)
         {
@@ -145,7 +175,4 @@ static class GroundModels
             return at with { Y = height[ring] + .16f * radius[0] * (uneven[(ring * corners + i * 3) % uneven.Length] - 1) };
         }
     }
-
-    /// <summary>Too small to be seen from afar.</summary>
-    static MeshSO NearOnly(string name, Model model) => new(name, model, model);
 }

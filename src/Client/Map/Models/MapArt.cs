@@ -1,59 +1,43 @@
 namespace Vardholm.Client;
 
-/// <summary>All models of the map, each made once when it is first needed.</summary>
+/// <summary>All models of the map.</summary>
 public static class MapArt
 {
-    static readonly Lazy<BiomeDB> biomes = new(BiomeMaker.Make);
-    static readonly Lazy<CitySkinSO> city = new(() => CitySkin("city", CityModels.Count)),
-        neutral = new(() => new("neutral", [Cities.cities[1]], Cities.lodCity));
-    static readonly Lazy<MeshSO[]> temples = new(() => [Same(TempleModels.Ruin()), Same(TempleModels.Friendly()), Same(TempleModels.Hostile())]);
-    static readonly Lazy<MeshSO[]> camps = new(() => [.. Enumerable.Range(0, 3).Select(tier => Same(CampModels.Make(tier)))]);
-    static readonly Lazy<MeshSO> bridge = new(() => Same(ObjectModels.Bridge())),
-        army = new(() => Same(ObjectModels.Army())),
-        treasure = new(() => Same(ObjectModels.Treasure())),
-        star = new(() => Same(ObjectModels.Star()));
-
-    public static BiomeDB Biomes => biomes.Value;
+    public static readonly BiomeDB Biomes = BiomeMaker.Make();
 
     /// <summary>The skin that everybody has.</summary>
-    public static CitySkinSO Cities => city.Value;
+    public static readonly CitySkinSO Cities = new("city", [.. Enumerable.Range(0, CityModels.Count).Select(City)], One(CityModels.MakeFar()));
 
     /// <summary>Villages that nobody rules.</summary>
-    public static CitySkinSO Villages => neutral.Value;
-    public static MeshSO RuinedTemple => temples.Value[0];
-    public static MeshSO FriendlyTemple => temples.Value[1];
-    public static MeshSO HostileTemple => temples.Value[2];
+    public static readonly CitySkinSO Villages = new("village", [Cities.cities[1]], One(CityModels.MakeFarVillage()));
+    public static readonly MeshSO RuinedTemple = Temple(TempleModels.Ruin),
+        FriendlyTemple = Temple(TempleModels.Friendly),
+        HostileTemple = Temple(TempleModels.Hostile);
 
     /// <summary>Of marauders, the weakest first.</summary>
-    public static IReadOnlyList<MeshSO> Camps => camps.Value;
-    public static MeshSO Bridge => bridge.Value;
-    public static MeshSO Army => army.Value;
-    public static MeshSO Treasure => treasure.Value;
-    public static MeshSO Star => star.Value;
+    public static readonly IReadOnlyList<MeshSO> Camps = [.. Enumerable.Range(0, 3).Select(tier => One(CampModels.Make(tier)))];
+    public static readonly MeshSO Bridge = One(ObjectModels.Bridge()),
+        Army = One(ObjectModels.Army()),
+        Treasure = One(ObjectModels.Treasure()),
+        Star = One(ObjectModels.Star());
 
-    /// <summary>Makes everything now: to be called on another thread, before the map is shown.</summary>
+    /// <summary>Shades what takes long now: to be called on another thread, before the map is seen.</summary>
     public static bool Prepare()
     {
-        Parallel.Invoke(
-            () => _ = Villages,
-            () => _ = Biomes,
-            () => _ = temples.Value,
-            () => _ = camps.Value,
-            () => _ = (bridge.Value, army.Value, treasure.Value, star.Value),
-            () => _ = NoisePicture.Image
-        );
+        MeshSO[] large = [.. Cities.cities, Cities.lodCity, Villages.lodCity, RuinedTemple, FriendlyTemple, HostileTemple, .. Camps, Bridge, Star];
+        Parallel.ForEach(large.SelectMany(thing => thing.lodMesh).Distinct(), model => _ = model.Vertices);
+        _ = NoisePicture.Image;
         return true;
     }
 
-    static CitySkinSO CitySkin(string name, int looks)
-    {
-        var far = Same(CityModels.MakeFar());
-        MeshSO[] cities =
-        [
-            .. ParallelEnumerable.Range(0, looks).AsOrdered().Select(i => new MeshSO(name + i, CityModels.Make(i, true), CityModels.Make(i, false))),
-        ];
-        return new(name, cities, far);
-    }
+    static MeshSO City(int look) => new($"city{look}", CityModels.Make(look, true), CityModels.Make(look, false));
 
-    static MeshSO Same(Model model) => new(model.Name, model, model);
+    static MeshSO One(Model model) => new(model.Name, model);
+
+    /// <summary>Larger from afar, like the cities.</summary>
+    static MeshSO Temple(Func<float, Model> make)
+    {
+        var near = make(1);
+        return new(near.Name, near, near, near, make(CityModels.FarSize));
+    }
 }

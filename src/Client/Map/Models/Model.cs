@@ -2,16 +2,15 @@ using System.Numerics;
 
 namespace Vardholm.Client;
 
-/// <summary>A finished low-poly model: plain triangles whose colours already hold the shade that their neighbours cast on them.</summary>
+/// <summary>A low-poly model: plain triangles whose colours already hold the shade that their neighbours cast on them.</summary>
+/// <param name="Radius">From the vertical axis to the farthest vertex.</param>
 /// <param name="Outlines">For each part a few outermost points. Pushed along the light they give its shadow.</param>
-public sealed record Model(string Name, ModelVertex[] Vertices, Vector3[][] Outlines)
+/// <param name="baked">Shading takes long: it waits until the model is to be seen.</param>
+public sealed record Model(string Name, float Radius, Vector3[][] Outlines, Lazy<ModelVertex[]> baked)
 {
     Mesh? mesh;
 
-    public static readonly Model Empty = new("", [], []);
-
-    /// <summary>From the vertical axis to the farthest vertex.</summary>
-    public float Radius { get; } = Vertices.Select(v => new Vector2(v.Point.X, v.Point.Z).Length()).DefaultIfEmpty().Max();
+    public ModelVertex[] Vertices => baked.Value;
 
     /// <summary>For the material "moving": lit where it stands.</summary>
     public Mesh Mesh => mesh ??= Engine.Mesh.Of<ModelVertex>(Vertices);

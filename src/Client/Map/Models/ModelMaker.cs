@@ -161,7 +161,27 @@ public sealed class ModelMaker(int seed = 1)
     public Model Finish(string name, float reach = .9f, bool onGround = true)
     {
         Part();
-        return ModelBaker.Bake(name, [.. corners], parts, reach, onGround);
+        ModelCorner[] all = [.. corners];
+        float radius = all.Max(c => new Vector2(c.Point.X, c.Point.Z).Length());
+        Vector3[][] outlines = [.. parts.Zip(parts.Skip(1), (from, to) => Outline(all.AsSpan(from..to)))];
+        return new(name, radius, outlines, new(() => ModelShader.Shade(all, reach, onGround)));
+    }
+
+    /// <summary>The points farthest out in sixteen slanted directions.</summary>
+    static Vector3[] Outline(ReadOnlySpan<ModelCorner> part)
+    {
+        var outermost = new HashSet<Vector3>();
+        foreach (float up in (ReadOnlySpan<float>)[0, 1.2f])
+            for (int i = 0; i < 8; i++)
+            {
+                var direction = OnRing(i, 8, 1, up);
+                var best = part[0].Point;
+                foreach (var corner in part)
+                    if (Vector3.Dot(corner.Point, direction) > Vector3.Dot(best, direction))
+                        best = corner.Point;
+                outermost.Add(best);
+            }
+        return [.. outermost];
     }
 
     static class Icosahedron

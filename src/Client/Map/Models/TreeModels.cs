@@ -29,7 +29,7 @@ static class TreeModels
         {
             var kit = new ModelMaker { Color = (ModelMaker.Rgb(dark) + ModelMaker.Rgb(light)) / 2 };
             if (snowy)
-                kit.Cone(4, .36f, .14f, .06f, .62f, false).Paint(SnowWhite).Cone(4, .16f, 0, .62f, 1.05f, false);
+                kit.Cone(4, .36f, .2f, .06f, .46f, false).Paint(SnowWhite).Cone(4, .24f, 0, .46f, 1.05f, false);
             else
                 kit.Cone(4, .36f, 0, .06f, 1.05f, false);
             return kit.Finish("pineFar", .5f);
@@ -46,7 +46,7 @@ static class TreeModels
                 kit.Color = Vector3.Lerp(ModelMaker.Rgb(dark), ModelMaker.Rgb(light), up) * kit.Random(.95f, 1.05f);
                 if (snowy)
                 {
-                    float bare = .45f + .15f * i,
+                    float bare = .3f + .1f * i,
                         line = radius * (1 - bare);
                     kit.Cone(corners, radius, line, y, y + high * bare, false, i * .5f);
                     kit.Paint(SnowWhite).Cone(corners, line * 1.12f, 0, y + high * bare, y + high, false, i * .5f);
@@ -89,46 +89,56 @@ static class TreeModels
 
     public static MeshSO Palm(int seed)
     {
-        var kit = new ModelMaker(seed) { Sway = .1f };
         const int pieces = 3,
             leaves = 7;
-        float x = 0,
-            y = 0;
-        for (int i = 0; i < pieces; i++)
+        return new("palm" + seed, Make());
+
+        Model Make()
         {
-            float low = .055f - i * .008f;
-            kit.Paint(i % 2 == 0 ? 0x9C7A4Du : 0x8A6A42).At(x, 0, 0, () => kit.Cone(4, low, low - .007f, y, y + .3f, false));
-            x += .05f + i * .03f;
-            y += .29f;
+            var kit = new ModelMaker(seed) { Sway = .1f };
+            float x = 0,
+                y = 0;
+            for (int i = 0; i < pieces; i++)
+            {
+                float low = .055f - i * .008f;
+                kit.Paint(i % 2 == 0 ? 0x9C7A4Du : 0x8A6A42).At(x, 0, 0, () => kit.Cone(4, low, low - .007f, y, y + .3f, false));
+                x += .05f + i * .03f;
+                y += .29f;
+            }
+            kit.Sway = .7f;
+            AddLeaves(kit, new(x - .04f, y, 0));
+            return kit.Finish("palm", .4f);
         }
-        kit.Sway = .7f;
-        var top = new Vector3(x - .04f, y, 0);
-        for (int i = 0; i < leaves; i++)
+
+        void AddLeaves(ModelMaker kit, Vector3 top)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / leaves + seed);
-            Vector3 along = new(cos, 0, sin),
-                aside = new Vector3(-sin, 0, cos) * .09f,
-                bend = top + along * .26f + new Vector3(0, .08f, 0),
-                tip = top + along * .5f - new Vector3(0, .12f, 0);
-            kit.Paint(i % 2 == 0 ? 0x5E9A3Au : 0x4C8433).Triangle(top, bend + aside, bend - aside).Triangle(bend - aside, bend + aside, tip);
+            for (int i = 0; i < leaves; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / leaves + seed);
+                Vector3 along = new(cos, 0, sin),
+                    aside = new Vector3(-sin, 0, cos) * .09f,
+                    bend = top + along * .26f + new Vector3(0, .08f, 0),
+                    tip = top + along * .5f - new Vector3(0, .12f, 0);
+                kit.Paint(i % 2 == 0 ? 0x5E9A3Au : 0x4C8433).Triangle(top, bend + aside, bend - aside).Triangle(bend - aside, bend + aside, tip);
+            }
         }
-        return Same("palm" + seed, kit.Finish("palm", .4f));
     }
 
     public static MeshSO Cactus(int seed)
     {
-        var kit = new ModelMaker(seed).Paint(0x4F8A4B);
-        kit.At(0, 0, 0, Build, 0, 1.5f);
-        return Same("cactus" + seed, kit.Finish("cactus", .4f));
+        return new("cactus" + seed, Make(new ModelMaker(seed).Paint(0x4F8A4B)));
 
-        void Build()
+        static Model Make(ModelMaker kit)
+        {
+            kit.At(0, 0, 0, () => Build(kit), 0, 1.5f);
+            return kit.Finish("cactus", .4f);
+        }
+
+        static void Build(ModelMaker kit)
         {
             kit.Cone(6, .08f, .07f, 0, .6f);
             kit.At(.13f, .22f, 0, () => kit.Cone(5, .045f, .04f, 0, .24f)).Box(.08f, .2f, 0, .12f, .07f, .07f);
             kit.At(-.12f, .3f, 0, () => kit.Cone(5, .04f, .035f, 0, .18f)).Box(-.08f, .28f, 0, .1f, .06f, .06f);
         }
     }
-
-    /// <summary>Too simple for other steps.</summary>
-    static MeshSO Same(string name, Model model) => new(name, model, model, model);
 }

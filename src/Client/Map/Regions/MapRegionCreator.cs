@@ -12,7 +12,6 @@ public sealed class MapRegionCreator : Component
     readonly List<Loc> borderA = [],
         borderB = [];
     readonly List<Matrix4x4> joinMatrixes = [];
-    Task<bool>? art;
     Workshop workshop = null!;
     bool isBuilding;
 
@@ -37,8 +36,6 @@ public sealed class MapRegionCreator : Component
     static GameManager hub => GameManager.instance!;
 
     protected override void OnSetUp() => workshop = new(Scene);
-
-    protected override void OnStart() => art = Scene.Work(MapArt.Prepare);
 
     /// <summary>Begins with an empty map.</summary>
     public void Initialize()
@@ -67,7 +64,6 @@ public sealed class MapRegionCreator : Component
         isBuilding = true;
         try
         {
-            await (art ??= Scene.Work(MapArt.Prepare));
             while (regionToLoad.TryDequeue(out var region))
                 await Build(region, session);
         }
@@ -79,9 +75,8 @@ public sealed class MapRegionCreator : Component
 
     async Task Build(RegionData region, int started)
     {
-        var biome = MapArt.Biomes.GetBiomesFromID(region.Biome);
         bool hasTemples = hub.seasonController.myLeagueId >= 2;
-        var built = await workshop.Make(() => new BuiltRegion(region, biome, hasTemples));
+        var built = await workshop.Make(() => new BuiltRegion(region, MapArt.Biomes.GetBiomesFromID(region.Biome), hasTemples));
         if (session != started)
             return;
         var drawer = new RegionDrawer(built, workshop);

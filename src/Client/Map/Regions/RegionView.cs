@@ -17,14 +17,12 @@ sealed class RegionView : IDisposable
     readonly LandscapePatch[] areas,
         leaves;
     readonly bool[] areasSeen = new bool[AreaGrid.Areas];
-    readonly GroundLook look;
     readonly List<StillMeshes> near = [];
 
     public RegionView(BuiltRegion region, Workshop workshop)
     {
         this.region = region;
         centre = Hex.World(region.Centre);
-        look = region.Biome.ground;
         areas = [.. AreaGrid.AreaCentres.Select((c, i) => Patch(c, AreaGrid.AreaRadius, AreaGrid.AreaTiles[i]))];
         leaves = [.. AreaGrid.LeafCentres.Select((c, i) => Patch(c, AreaGrid.LeafRadius, AreaGrid.LeafTiles[i]))];
 
@@ -77,7 +75,7 @@ sealed class RegionView : IDisposable
     }
 
     public void DrawGround(IRenderer renderer, GroundKind kind, bool showsRealms) =>
-        region.Ground.Draw(renderer, look[kind, showsRealms], kind, areasSeen);
+        region.Ground.Draw(renderer, region.Biome.ground[kind, showsRealms], kind, areasSeen);
 
     public void GiveBackUnseen(double now)
     {

@@ -41,7 +41,7 @@ sealed class Landscape(RegionData region, BiomeSO biome, Relief relief)
         foreach (var copy in copies)
         {
             number++;
-            if (lod >= thinned && number % 3 == 0 || thing.GetLodMesh(Math.Min(lod, thinned)) is not { } model)
+            if (lod >= thinned && number % 3 == 0 || thing.GetLodMesh(lod) is not { } model)
                 continue;
             var at = middle + copy.pos;
             if (roads.IsNear(tile, at, roadWidth))
@@ -63,7 +63,7 @@ sealed class Landscape(RegionData region, BiomeSO biome, Relief relief)
             kind = (int)(Noise.Hash(place.X, place.Y, 16) % kinds) + (height > 1 ? kinds : 0);
         float size = height * .22f + .8f + .5f * Noise.Unit(place, 18);
         var copy = new ObjData(relief.Points[tile] - new Vector3(0, .2f, 0), size, Noise.Unit(place, 17) * MathF.Tau);
-        models.Add(biome.crags[kind].GetLodMesh(Math.Min(lod, thinned))!, copy.mat, Vector3.One, shadow: false, wind: false);
+        models.Add(biome.crags[kind].GetLodMesh(lod)!, copy.mat, Vector3.One, shadow: false, wind: false);
     }
 
     void AddTrack(StillModels models, Vector3 from, Vector3 to, int lod)

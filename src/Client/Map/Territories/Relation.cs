@@ -25,8 +25,9 @@ public static class Relations
     /// <summary>Of roofs, banners and borders.</summary>
     public static Vector3 Color(this Relation relation) => colors[(int)relation];
 
-    static readonly Vector3[] colors = [OnMap(Theme.Neutral), OnMap(Theme.Mine), OnMap(Theme.Ally), OnMap(Theme.Enemy)];
+    static readonly Vector3[] colors = [OnMap(Theme.Neutral, .3f), OnMap(Theme.Mine), OnMap(Theme.Ally), OnMap(Theme.Enemy)];
 
     /// <summary>Outside, in the sun, colours must be lighter to look the same.</summary>
-    static Vector3 OnMap(SKColor color) => Vector3.Lerp(new Vector3(color.Red, color.Green, color.Blue) / 255, Vector3.One, .08f);
+    static Vector3 OnMap(SKColor color, float lighter = .08f) =>
+        Vector3.Lerp(new Vector3(color.Red, color.Green, color.Blue) / 255, Vector3.One, lighter);
 }

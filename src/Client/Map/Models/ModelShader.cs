@@ -4,9 +4,9 @@ using System.Runtime.CompilerServices;
 namespace Vardholm.Client;
 
 /// <summary>
-/// Finishes a model: finds how much of the sky each corner sees, by rays against the model itself and the ground, and what outlines its shadows.
+/// Shades a model: finds how much of the sky each corner sees, by rays against the model itself and the ground.
 /// </summary>
-static class ModelBaker
+static class ModelShader
 {
     const int Rays = 16;
     const float SideShade = .46f,
@@ -26,7 +26,7 @@ static class ModelBaker
             }),
     ];
 
-    public static Model Bake(string name, ModelCorner[] corners, List<int> parts, float reach, bool onGround)
+    public static ModelVertex[] Shade(ModelCorner[] corners, float reach, bool onGround)
     {
         Face[] faces = [.. Enumerable.Range(0, corners.Length / 3).Select(i => new Face(corners.AsSpan(i * 3, 3)))];
         var vertices = new ModelVertex[corners.Length];
@@ -48,7 +48,7 @@ static class ModelBaker
                 }
             }
         );
-        return new(name, vertices, [.. parts.Zip(parts.Skip(1), (from, to) => Outline(corners.AsSpan(from..to)))]);
+        return vertices;
     }
 
     /// <summary>The share of the sky that a point sees. Nearly all the time goes here, and early: it must not wait to become fast.</summary>
@@ -72,23 +72,6 @@ static class ModelBaker
             all += ray.Y;
         }
         return open / all;
-    }
-
-    /// <summary>The points farthest out in sixteen slanted directions.</summary>
-    static Vector3[] Outline(ReadOnlySpan<ModelCorner> part)
-    {
-        var outermost = new HashSet<Vector3>();
-        foreach (float up in (ReadOnlySpan<float>)[0, 1.2f])
-            for (int i = 0; i < 8; i++)
-            {
-                var direction = ModelMaker.OnRing(i, 8, 1, up);
-                var best = part[0].Point;
-                foreach (var corner in part)
-                    if (Vector3.Dot(corner.Point, direction) > Vector3.Dot(best, direction))
-                        best = corner.Point;
-                outermost.Add(best);
-            }
-        return [.. outermost];
     }
 
     sealed class Face
