@@ -49,17 +49,21 @@ public sealed partial class ActionController
     {
         if (currentCity is not { } city)
             return;
-        var legs =
-            from source in proximityCity
-            let way = gm.pathController.GetPathFinding(source.cubePosition, city.cubePosition, false)
-            where way != null
-            select new TcMvt
-            {
-                fC = source._id,
-                length = way.Length,
-                path = HexPath.Reduce(way),
-            };
-        var body = new GroupMovement { tC = city._id, mvt = [.. legs] };
+        var body = new GroupMovement
+        {
+            tC = city._id,
+            mvt = Legs(
+                proximityCity,
+                source => (source, city),
+                (source, way) =>
+                    new TcMvt
+                    {
+                        fC = source._id,
+                        length = way.Length,
+                        path = HexPath.Reduce(way),
+                    }
+            ),
+        };
         if (body.mvt.Length == 0)
         {
             Explain(VHPopUpType.ERROR, "VH_TARGET_NOWAY");

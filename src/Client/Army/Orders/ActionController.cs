@@ -23,9 +23,6 @@ public sealed partial class ActionController : Component
     /// <summary>The way of the order being prepared, from the target back to the start; none when there is no way.</summary>
     public Loc[]? currentPath;
 
-    /// <summary>Starts an attack from the city selected last.</summary>
-    public Button? quickAttackBtn;
-
     PendingReportController pendingReportController = null!;
     bool AllowClickOnTile;
     (FSMEvents.EventsName Event, Action<string> Handler)[] handlers = [];
@@ -77,7 +74,8 @@ public sealed partial class ActionController : Component
 
     protected override void OnUpdate()
     {
-        quickAttackBtn?.Interactable = lastSelectedCity is { armyAmount: > 0 } city && Utils.isMe(city.player_id);
+        if (lastSelectedCity is { } city && !Utils.isMe(city.player_id))
+            lastSelectedCity = gameData.GetCity(gameData.player.mainCityLoc); // it has been lost
         CheckComboEnd();
     }
 
@@ -91,10 +89,9 @@ public sealed partial class ActionController : Component
         UIEventManager.TriggerEvent(Events.SetCityNameInTownPanel, currentCity?._id ?? "");
     }
 
-    /// <summary>The city may have been lost since it was selected.</summary>
     void SaveLastClickCityToActiveCity(string _)
     {
-        clickedCity = Utils.isMe(lastSelectedCity?.player_id) ? lastSelectedCity : null;
+        clickedCity = lastSelectedCity;
         SaveCityToActiveCity(_);
     }
 
