@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Vardholm.Desktop;
 
 /// <summary>Steps the scene by the time that has passed, and draws it only when something to be seen has changed.</summary>
-sealed class GameLoop(Scene scene, IStage stage, Device device)
+sealed class GameLoop(Scene scene, IStage stage, Device device, WorldClock world)
 {
     const double LongestStep = .25, // after a pause the game goes on where it was
         MinimisedRate = 5,
@@ -17,8 +17,12 @@ sealed class GameLoop(Scene scene, IStage stage, Device device)
     Vector2 pointer;
     bool minimised;
 
-    /// <summary>Game seconds for each real one.</summary>
-    public double Speed { get; set; } = 1;
+    /// <summary>Seconds in the world for each real one.</summary>
+    public double Speed
+    {
+        get => world.Speed;
+        set => world.Speed = value;
+    }
 
     /// <summary>Told the seconds that each drawn frame took, waiting left out.</summary>
     public Action<double>? Drawn { get; set; }
@@ -42,7 +46,7 @@ sealed class GameLoop(Scene scene, IStage stage, Device device)
         if (minimised != stage.Minimised)
             scene.Focus(!(minimised = stage.Minimised));
         bool touched = Touched(scene.Input);
-        scene.Step(passed * Speed, DateTime.UtcNow);
+        scene.Step(passed * Speed, world.Now);
         if (touched || scene.Stale)
             active = now;
         Stepped?.Invoke();

@@ -42,8 +42,9 @@ static class Program
     static int Play(Options options, DataFolder folder)
     {
         using var journal = new Journal(folder);
+        var clock = new WorldClock();
         // The world opens while the window does.
-        var world = options.Server == null ? Task.Run(() => OpenWorld(options, folder, journal)) : null;
+        var world = options.Server == null ? Task.Run(() => OpenWorld(options, folder, journal, clock)) : null;
         var accounts = world == null ? Task.FromResult(options.Server!.ToString()) : Task.Run(async () => (await world).Address);
         try
         {
@@ -52,7 +53,7 @@ static class Program
                 : new WindowStage(options.Size.Width, options.Size.Height);
             var audio = options.Headless ? new SilentAudio() : Speaker.Open(folder, journal);
             using var speaker = audio as Speaker;
-            using var session = new Session(folder, accounts, journal, stage, audio);
+            using var session = new Session(folder, accounts, journal, stage, audio, clock);
             return options.Script == null ? session.Play() : session.Follow(options.Script);
         }
         finally
@@ -62,13 +63,14 @@ static class Program
         }
     }
 
-    static Task<GameServer> OpenWorld(Options options, DataFolder folder, Journal journal) =>
+    static Task<GameServer> OpenWorld(Options options, DataFolder folder, Journal journal, WorldClock clock) =>
         GameServer.Start(
             new()
             {
                 DataFolder = Path.Combine(folder.Path, "world"),
                 Seed = options.Seed,
                 Log = journal.Write,
+                Clock = clock,
             }
         );
 

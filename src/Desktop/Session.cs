@@ -13,14 +13,14 @@ sealed class Session : IDisposable
     readonly GameLoop loop;
     readonly PosixSignalRegistration[] signals;
 
-    public Session(DataFolder folder, Task<string> accounts, Journal journal, IStage stage, IAudio audio)
+    public Session(DataFolder folder, Task<string> accounts, Journal journal, IStage stage, IAudio audio, WorldClock clock)
     {
         this.journal = journal;
         this.stage = stage;
         preferences = new(folder);
         Log.Written += Write;
         var device = new Device(folder, () => stage.Shot(scene!), stage is WindowStage);
-        scene = new(new Clock(DateTime.UtcNow))
+        scene = new(new Clock(clock.Now))
         {
             Renderer = stage.Renderer,
             Audio = audio,
@@ -36,7 +36,7 @@ sealed class Session : IDisposable
         signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, End), PosixSignalRegistration.Create(PosixSignal.SIGTERM, End)];
         GameScene.Build(scene, folder, preferences);
         GameManager.instance!.accounts = accounts;
-        loop = new(scene, stage, device) { Stepped = preferences.Save };
+        loop = new(scene, stage, device, clock) { Stepped = preferences.Save };
     }
 
     /// <summary>Until the player leaves.</summary>

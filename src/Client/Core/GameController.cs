@@ -76,7 +76,8 @@ public sealed class GameController : Component
 
         UIEventManager.TriggerEvent(Events.UpdateXpUI);
         UIEventManager.TriggerEvent(Events.Gold, $"{data.player.gold}");
-        UIEventManager.TriggerEvent(Events.TotalArmy, NumberFormat.Format(Math.Truncate(totalArmy)));
+        if (GameManager.instance is not { actionController.IsBattleOn: true }) // else the total would drop until the report is there
+            UIEventManager.TriggerEvent(Events.TotalArmy, NumberFormat.Format(Math.Truncate(totalArmy)));
     }
 
     static float Bonus(SkillsManager skills, int skill) => (skills.GetSkill(skill) + skills.GetSkillByTempleId(skill, true)) / 100;

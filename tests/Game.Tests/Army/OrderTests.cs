@@ -45,8 +45,7 @@ public sealed class OrderTests : IDisposable
 
     void Send(long soldiers)
     {
-        Hub.fsmController.SetTrigger(Triggers.AttackButton);
-        Enter("LaunchAttack");
+        int before = orders.movementsHandler.Count;
         var order = new PreMovementPvp
         {
             fC = orders.currentCity!._id,
@@ -56,6 +55,8 @@ public sealed class OrderTests : IDisposable
             path = HexPath.Reduce(orders.currentPath),
         };
         orders.CreateMovement(order, soldiers);
+        game.Until(() => orders.movementsHandler.Count > before);
+        Hub.fsmController.SetTrigger(Triggers.ExitClick);
         Enter("NeutralState");
     }
 

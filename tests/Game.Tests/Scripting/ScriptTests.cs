@@ -27,7 +27,7 @@ public sealed class ScriptTests : IDisposable
     public ScriptTests()
     {
         scene = new(new Clock()) { Renderer = stage.Renderer };
-        loop = new(scene, stage, new Device(new(folder), () => stage.Shot(scene!), false));
+        loop = new(scene, stage, new Device(new(folder), () => stage.Shot(scene!), false), new());
         var name = new TextField { Name = "Name", Style = style };
         scene.Add(
             new Canvas

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Vardholm.Client;
+using Vardholm.Desktop;
 using Vardholm.LocalServer;
 
 namespace Vardholm.Game;
@@ -10,7 +11,7 @@ public sealed class LiveGame : IDisposable
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("vardholm-game");
     readonly Stopwatch watch = Stopwatch.StartNew();
     readonly ServerOptions options;
-    readonly FastClock clock = new();
+    readonly WorldClock clock = new();
     readonly SynchronizationContext frame;
     double last;
 
@@ -107,24 +108,4 @@ public sealed class LiveGame : IDisposable
     static int FreePorts() => Random.Shared.Next(5000, 15000) * 4;
 
     void Note(string text, LogType1 type) => Logged.Add($"{type}: {text}");
-
-    sealed class FastClock : TimeProvider
-    {
-        readonly Lock turn = new();
-        DateTimeOffset wall = DateTimeOffset.UtcNow,
-            now = DateTimeOffset.UtcNow;
-
-        public double Speed { get; set; } = 1;
-        public DateTime Now => GetUtcNow().UtcDateTime;
-
-        public override DateTimeOffset GetUtcNow()
-        {
-            lock (turn)
-            {
-                var passed = DateTimeOffset.UtcNow - wall;
-                wall += passed;
-                return now += passed * Speed;
-            }
-        }
-    }
 }

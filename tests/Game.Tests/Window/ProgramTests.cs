@@ -44,6 +44,57 @@ public sealed class ProgramTests : IDisposable
         Assert.InRange(processor, 0, 30);
     }
 
+    /// <summary>What a new player does first, by the names that cities have in the world of this seed.</summary>
+    [WindowFact]
+    public void A_newcomer_grows_scouts_and_conquers()
+    {
+        const string home = "Hartham",
+            target = "Ederbrook";
+        var script = Path.Combine(folder, "road.txt");
+        File.WriteAllText(
+            script,
+            $"""
+            wait state NeutralState
+            tap {home}
+            wait state CityRing
+            tap LevelUp
+            tap LevelUp
+            tap Attack                      # shows what is near
+            wait state ChooseTarget
+            wait seconds 1.5
+            tap CancelOrder
+            wait state NeutralState
+            tap {target}
+            wait state EnemyCityCard
+            tap Scout
+            wait state NeutralState
+            speed 20
+            wait text Reports "Reports 1"
+            speed 1
+            tap {target}
+            wait state EnemyCityCard
+            tap Attack
+            wait state ChooseAttacker
+            wait seconds 1.5
+            tap {home}
+            wait state ConfirmAttack
+            tap ConfirmAttack
+            wait state NeutralState
+            speed 20
+            wait text Reports "Reports 2"
+            speed 1
+            wait seconds 5                  # the toast has gone
+            tap {target}
+            wait state CityRing
+            expect text RingCity {target}
+            """
+        );
+
+        var (code, _, complained) = Run(true, "--data", Path.Combine(folder, "data"), "--seed", "7", "--script", script);
+
+        Assert.True(code == 0, complained);
+    }
+
     [Fact]
     public void It_can_be_played_without_a_window()
     {

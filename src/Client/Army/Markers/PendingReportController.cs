@@ -5,6 +5,9 @@ public sealed class PendingReportController : Component
 {
     readonly List<PendingReport> pendingReports = [];
 
+    /// <summary>Battles are being fought whose outcome is not known yet.</summary>
+    public bool IsWaiting => pendingReports.Count > 0;
+
     static GameManager gm => GameManager.instance!;
 
     /// <summary>At every loading: nobody waits any more.</summary>

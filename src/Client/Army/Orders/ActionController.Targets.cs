@@ -7,45 +7,6 @@ public sealed partial class ActionController
 {
     static readonly Vector3 feedbackOffset = new(-1, 1.5f, 0);
 
-    /// <summary>So far from the acting city a first target is looked for, in tiles.</summary>
-    const int near = 40;
-
-    void DoWaitForTargetCity(string _)
-    {
-        WaitForTargetCity = true;
-        if (currentCity is not { } city || Around(city, near).Any(t => IsOpenToAttack(t) && IsInView(t)))
-            return;
-        if (Around(city, near).Where(IsOpenToAttack).MinBy(t => t.cubePosition.StepsTo(city.cubePosition)) is { } target)
-            gm.camController.TutorialSmoothGoToPosition(
-                Hex.At((city.worldPosition + target.worldPosition) / 2),
-                () => Run(() => MakeRoom(city, target))
-            );
-    }
-
-    /// <summary>Moves back from the ground until there is something to choose, unless the player takes the map in hand.</summary>
-    async Task MakeRoom(CityData city, CityData target)
-    {
-        const float speed = 60;
-        const int farLabels = 2;
-        while (
-            WaitForTargetCity
-            && !(IsInView(city) && IsInView(target))
-            && Scene.Input is { Down: false, Wheel: 0 }
-            && gm.camController.lodValue.value < farLabels
-        )
-        {
-            gm.camController.ZoomCam(-speed * Scene.Clock.Delta);
-            await NextFrame();
-        }
-    }
-
-    /// <summary>And not under what lies along the edges.</summary>
-    bool IsInView(CityData city)
-    {
-        var at = Scene.Renderer.Camera.ToScreen(city.worldPosition, Scene.Renderer.Size) / Scene.Renderer.Size;
-        return at is { X: > .15f and < .85f, Y: > .27f and < .66f };
-    }
-
     /// <summary>The target was chosen on the map after the acting city.</summary>
     void SaveCityToTargetCity(string _)
     {

@@ -36,6 +36,9 @@ public sealed partial class ActionController : Component
     /// <summary>Only so many attacks may be under way at the same time.</summary>
     public bool CanAttack => movementsHandler.MyAttackCount < GameSettings.maxSimultaneousMovements;
 
+    /// <summary>An army in battle is neither on its way nor in a city.</summary>
+    public bool IsBattleOn => pendingReportController is { IsWaiting: true };
+
     static GameManager gm => GameManager.instance!;
     static GameData gameData => GameManager.Data!;
 
@@ -50,6 +53,7 @@ public sealed partial class ActionController : Component
             (FSMEvents.EventsName.AllowClickOnMap, _ => AllowClickOnTile = true),
             (FSMEvents.EventsName.BlockClickOnMap, _ => AllowClickOnTile = false),
             (FSMEvents.EventsName.WaitForTargetCity, DoWaitForTargetCity),
+            (FSMEvents.EventsName.SetFromCityMsg, SetFromCityMsg),
             (FSMEvents.EventsName.DontForTargetCity, _ => WaitForTargetCity = false),
             (FSMEvents.EventsName.SaveLastClickCityToActiveCity, SaveLastClickCityToActiveCity),
             (FSMEvents.EventsName.AFT_SetClickedCityToTargetCity, AFT_SetClickedCityToTargetCity),

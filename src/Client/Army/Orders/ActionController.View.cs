@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Vardholm.Client;
+
+/// <summary>While something is to be chosen on the map, there is something to choose in view.</summary>
+public sealed partial class ActionController
+{
+    /// <summary>Not under what lies along the edges, as shares of the window.</summary>
+    const float left = .15f,
+        top = .27f,
+        right = .85f,
+        bottom = .66f;
+
+    void DoWaitForTargetCity(string _)
+    {
+        const int near = 40;
+        WaitForTargetCity = true;
+        if (currentCity is { } city)
+            BringIntoView(city.cubePosition, Around(city, near).Where(IsOpenToAttack));
+    }
+
+    void SetFromCityMsg(string _)
+    {
+        if ((currentMarauder?.position ?? currentTargetCity?.cubePosition) is { } target)
+            BringIntoView(target, gameData.player.cities.Select(gameData.GetCity).OfType<CityData>().Where(city => city.armyAmount >= 1));
+    }
+
+    /// <summary>The nearest by road: one beyond the mountains may only look near.</summary>
+    void BringIntoView(Loc from, IEnumerable<CityData> choice)
+    {
+        const int candidates = 8;
+        if (gm.gameInfo.IsInOnboardingTutorial) // which leads the eye itself
+            return;
+        var nearest = choice
+            .OrderBy(city => city.cubePosition.StepsTo(from))
+            .Take(candidates)
+            .MinBy(city => gm.pathController.GetPathFinding(from, city.cubePosition, false)?.Length ?? int.MaxValue);
+        if (nearest == null || IsInView(nearest.worldPosition))
+            return;
+        var (start, end) = (Hex.World(from), nearest.worldPosition);
+        gm.camController.TutorialSmoothGoToPosition(Hex.At(Vector3.Lerp(start, end, .75f)), () => Run(() => MakeRoom(start, end)));
+    }
+
+    /// <summary>Moves back from the ground until both are to be seen, unless the player takes the map in hand or the labels would go.</summary>
+    async Task MakeRoom(Vector3 start, Vector3 end)
+    {
+        const float speed = 60;
+        var camera = gm.camController;
+        while (
+            gm.fsmController.State is "ChooseTarget" or "ChooseAttacker" or "ChooseAttackerForCamp"
+            && !(IsInView(start) && IsInView(end))
+            && Scene.Input is { Down: false, Wheel: 0 }
+            && Vector3.Distance(Scene.Renderer.Camera.Place, camera.focus) + speed * Scene.Clock.Delta < camera.conf.lodDist[1]
+        )
+        {
+            camera.ZoomCam(-speed * Scene.Clock.Delta);
+            await NextFrame();
+        }
+    }
+
+    bool IsInView(Vector3 place)
+    {
+        var at = Scene.Renderer.Camera.ToScreen(place, Scene.Renderer.Size) / Scene.Renderer.Size;
+        return at is { X: > left and < right, Y: > top and < bottom };
+    }
+}

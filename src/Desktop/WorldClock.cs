@@ -1,0 +1,22 @@
+namespace Vardholm.Desktop;
+
+/// <summary>The time of day for the game and its local server alike. A script may let it run faster than on the wall.</summary>
+sealed class WorldClock : TimeProvider
+{
+    readonly Lock turn = new();
+    DateTimeOffset wall = DateTimeOffset.UtcNow,
+        now = DateTimeOffset.UtcNow;
+
+    public double Speed { get; set; } = 1;
+    public DateTime Now => GetUtcNow().UtcDateTime;
+
+    public override DateTimeOffset GetUtcNow()
+    {
+        lock (turn)
+        {
+            var passed = DateTimeOffset.UtcNow - wall;
+            wall += passed;
+            return now += passed * Speed;
+        }
+    }
+}
