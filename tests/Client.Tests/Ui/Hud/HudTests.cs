@@ -74,7 +74,16 @@ public sealed class HudTests : IDisposable
     public void The_armies_open_while_some_are_on_their_way()
     {
         Assert.False(Find("Armies").Interactable);
-        hub.notifUI.SetNotification(Badges.MovementTo, 2);
+        var soon = Utils.DateToString(Utils.dateNow.AddMinutes(1));
+        hub.gameData.AddMovements(
+            new PvpMovementData
+            {
+                _id = "march",
+                fromPlayer = world.me,
+                fromDate = soon,
+                toDate = soon,
+            }
+        );
         Assert.True(Find("Armies").Interactable);
         Tap("Armies");
         Assert.Equal("OpenMovements", hub.fsmController.State);
