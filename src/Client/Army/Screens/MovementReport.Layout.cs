@@ -8,7 +8,7 @@ partial class MovementReport
     readonly LevelShield level = new();
     readonly Seal temple = new("", 74) { Face = Theme.Lacquer, Active = false },
         marauder = new("marauder") { Face = Theme.Rarity[2], Active = false };
-    readonly Label city_ = new() { Style = Theme.Strong },
+    readonly Label cityName = new() { Style = Theme.Strong },
         what = new() { Style = Theme.Small },
         army = new() { Style = Theme.Figure.At(36), Align = 1 },
         playerName = new() { Style = Theme.Strong },
@@ -39,7 +39,7 @@ partial class MovementReport
                 kind,
                 level,
                 temple,
-                Two(city_, what, 4),
+                Two(cityName, what, 4),
                 new Stack { Width = 190, Children = [army] },
                 new Stack { Width = 12 },
                 new Button

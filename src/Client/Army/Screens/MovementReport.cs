@@ -48,15 +48,8 @@ public sealed partial class MovementReport : Card
             : target is { isNeutral: true } ? PlayerData.neutral
             : gameData.GetPlayer(target?.player_id)
         );
-        focus.Clicked = () =>
-            Focus(
-                march.toLoc,
-                () =>
-                {
-                    if (!isEnemy && target != null)
-                        gm.gameGraphics.DisplayHexagonOnSetFocus(target);
-                }
-            );
+        Action? mark = isEnemy || target == null ? null : () => gm.gameGraphics.DisplayHexagonOnSetFocus(target);
+        focus.Clicked = () => Focus(march.toLoc, mark);
         if (isOwn && !march.isAccel)
             accel.Clicked = () => confirmation.Offer(new() { [march._id] = march });
         if (isOwn && march.isAccel)
@@ -65,7 +58,7 @@ public sealed partial class MovementReport : Card
 
     void ShowTarget(CityData? city, bool isMine)
     {
-        city_.Text = city?.name ?? "";
+        cityName.Text = city?.name ?? "";
         bool isTemple = city is { isTemple: true };
         (level.Active, temple.Active) = (!isTemple, isTemple);
         level.Level = city?.level ?? 1;
@@ -96,18 +89,18 @@ public sealed partial class MovementReport : Card
     {
         (kind.Icon, kind.Face, what.Text) = ("attack", Theme.Yellow, Utils.Text("VH_MOVE_ATTACK"));
         army.Text = NumberFormat.Format(Math.Ceiling(movement.fromArmy)) + " <sprite=army>";
-        city_.Text = playerName.Text = Utils.Text("VH_MARAUDER");
+        cityName.Text = playerName.Text = Utils.Text("VH_MARAUDER");
         (level.Level, level.Face) = (camp.level, Theme.Rarity[2]);
         (face.Active, flag.Active, clan.Active, marauder.Active) = (false, false, false, true);
         focus.Clicked = () => Focus(camp.position, () => gm.gameGraphics.DisplayHexagon(camp, () => gm.gameGraphics.RemoveHexagon()));
     }
 
     /// <summary>Shows on the map where the army goes.</summary>
-    static void Focus(Loc place, Action mark)
+    static void Focus(Loc place, Action? mark)
     {
         gm.camController.GoToPosition(place);
         gm.fsmController.SetTrigger(Triggers.ExitClick);
-        mark();
+        mark?.Invoke();
     }
 
     void OpenPlayerSheet()
