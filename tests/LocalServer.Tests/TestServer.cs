@@ -39,12 +39,20 @@ sealed class TestServer : IAsyncDisposable
         return test;
     }
 
-    public async Task Open() =>
+    /// <summary>A server with a new world of its own.</summary>
+    public static async Task<TestServer> StartNew(int seed)
+    {
+        var test = new TestServer();
+        await test.Open(seed);
+        return test;
+    }
+
+    public async Task Open(int seed = 1) =>
         server = await GameServer.Start(
             new()
             {
                 DataFolder = Folder,
-                Seed = 1,
+                Seed = seed,
                 Clock = Clock,
                 Log = Log.Add,
             }

@@ -8,6 +8,7 @@ sealed class Settlement(Game game)
         NeighbourFrom = 10,
         NeighbourTo = 20,
         Neighbours = 3,
+        ShortWalk = 30,
         CampRadius = 24,
         Camps = 80;
 
@@ -98,7 +99,7 @@ sealed class Settlement(Game game)
         game
             .World.Cities.Values.Where(c => IsFree(c) && c.Loc.StepsTo(home.Loc) is >= NeighbourFrom and <= NeighbourTo)
             .OrderBy(c => c.Loc.StepsTo(home.Loc))
-            .Where(c => game.Atlas.FindPath(home.Loc, c.Loc) != null);
+            .Where(c => game.Atlas.FindPath(home.Loc, c.Loc) is { Length: <= ShortWalk });
 
     static bool IsFree(City city) => city is { Type: TileTypes.NeutralCity, Owner: null, ReservedFor: null };
 }

@@ -38,6 +38,22 @@ public class MapCallTests
         Assert.Equal(400, (await server.Ask("POST", "/tile/city/by-box/", "[[1,2]]", token, Service.Tile)).Code);
     }
 
+    [Theory]
+    [InlineData(7)]
+    [InlineData(8)]
+    [InlineData(9)]
+    public async Task The_first_cities_to_take_are_a_short_march_away(int seed)
+    {
+        await using var server = await TestServer.StartNew(seed);
+        foreach (var name in new[] { "Aelis", "Borin", "Cedra" })
+        {
+            var home = server.Game.World.Cities[server.Join(name).Player.MainCity];
+            var reserved = server.Game.World.Cities.Values.Where(c => c.ReservedFor == home.Loc).ToList();
+            Assert.Equal(3, reserved.Count);
+            Assert.All(reserved, c => Assert.InRange(server.Game.Atlas.FindPath(home.Loc, c.Loc)!.Length, 10, 30));
+        }
+    }
+
     [Fact]
     public async Task The_end_of_the_onboarding_hands_over_two_reserved_cities_once()
     {
