@@ -19,7 +19,7 @@ public sealed class MiniMapCoordinate : Component
         {
             Look = Looks.Plate,
             Opacity = 0,
-            Anchor = new(.5f, .13f),
+            Anchor = new(.5f, .8f),
             Tag = "BlockUI",
             Components = [this],
             Children =

@@ -32,8 +32,17 @@ partial class PlayerPanelManager
     };
     readonly PriceButton renameBTN = new() { Name = "Rename", Width = 270 };
 
+    readonly PlainButton resetPlayerBtn = new()
+    {
+        Name = "StartAfresh",
+        Key = "VH_RESET_BUTTON",
+        Icon = "refresh",
+        Size = ButtonSize.Small,
+    };
+
     public Widget Layout()
     {
+        resetPlayerBtn.Clicked = StartAfresh;
         newNameIF.Changed = _ => TypingNewNameToRenamePlayer();
         renameBTN.Clicked = RenamePlayer;
         return new Row
@@ -189,9 +198,8 @@ partial class PlayerPanelManager
     }
 
     /// <summary>The best that the seasons have brought.</summary>
-    Card Bests()
-    {
-        var card = Part(
+    Card Bests() =>
+        Part(
             "VH_PRO_BESTS",
             new Row
             {
@@ -206,11 +214,10 @@ partial class PlayerPanelManager
                         Gap = 6,
                         Children = [bestPowerTMP, prestigeTMP],
                     },
+                    resetPlayerBtn,
                 ],
             }
         );
-        return card;
-    }
 
     static Card Part(string key, params Widget[] lines) =>
         new()

@@ -20,6 +20,7 @@ public sealed partial class PlayerPanelManager : Component
     /// <summary>Open the editors.</summary>
     public Action? EditAvatar { get; init; }
     public Action? EditBanner { get; init; }
+    public Action? StartAfresh { get; init; }
 
     static GameManager? hub => GameManager.instance;
 
@@ -64,6 +65,7 @@ public sealed partial class PlayerPanelManager : Component
         RefreshAvatar("");
         RefreshSeasonStats();
         ShowGroups();
+        resetPlayerBtn.Active = Utils.dateNow < GameSettings.dateDebutSaison.AddHours(GameSettings.hourToPlayerReset);
     }
 
     string PerHour(double amount) => "+" + NumberFormat.Format(amount) + Scene.Texts["VH_PERHOUR"];

@@ -10,7 +10,7 @@ public sealed partial class PlayerPanelScript : Component
 
     void Show(Widget page, string title)
     {
-        foreach (var other in (Widget[])[profile, avatarCustoPanel, etendardCustoPanel])
+        foreach (var other in (Widget[])[profile, avatarCustoPanel, etendardCustoPanel, reset])
             other.Active = other == page;
         window.TitleKey = title;
         window.Back = page == profile ? null : () => Show(profile, "VH_HUD_PROFILE");
