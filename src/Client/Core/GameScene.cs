@@ -86,7 +86,7 @@ public static class GameScene
                 new Stack
                 {
                     Name = "CameraCanvas",
-                    Components = [manager, hud, new UIStateMachine()],
+                    Components = [manager, hud, new UIStateMachine(), new Warmup()],
                     Children =
                     [
                         hud.Layout(manager),

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using SkiaSharp;
 
@@ -6,6 +7,9 @@ namespace Vardholm.Engine;
 /// <summary>The pixels of a panel. They reach as far as its painting does, shadows and badges included, and only what changed is painted again.</summary>
 public sealed class Surface : IDisposable
 {
+    /// <summary>Pixels of a piece when there is little time.</summary>
+    const int Piece = 250_000;
+
     /// <summary>More small parts than this are painted as one large one.</summary>
     const int MostParts = 6;
 
@@ -58,8 +62,10 @@ public sealed class Surface : IDisposable
     }
 
     /// <summary>Paints what is soiled. Nothing is kept of what lies outside of <paramref name="reach"/>.</summary>
-    internal void Paint(SKRect reach, float wantedDensity, Action<SKCanvas> paint)
+    /// <param name="seconds">After so much time the rest stays soiled, for the next call.</param>
+    internal void Paint(SKRect reach, float wantedDensity, Action<SKCanvas> paint, double seconds = double.PositiveInfinity)
     {
+        long start = Stopwatch.GetTimestamp();
         if (density != wantedDensity)
         {
             density = wantedDensity;
@@ -75,11 +81,29 @@ public sealed class Surface : IDisposable
         if (skia != null)
         {
             Fresh = SKRectI.Empty;
-            foreach (var part in soiled)
-                PaintPart(skia.Canvas, picture, SKRectI.Intersect(part, area));
+            int pixels = seconds < double.PositiveInfinity ? Piece : int.MaxValue;
+            do PaintPart(skia.Canvas, picture, TakePiece(pixels));
+            while (soiled.Count > 0 && Stopwatch.GetElapsedTime(start).TotalSeconds < seconds);
             Version++;
         }
-        soiled.Clear();
+        else
+            soiled.Clear();
+    }
+
+    /// <summary>A band of what is soiled, from above downwards.</summary>
+    SKRectI TakePiece(int pixels)
+    {
+        if (soiled.Count == 0)
+            return SKRectI.Empty;
+        var part = SKRectI.Intersect(soiled[^1], area);
+        soiled.RemoveAt(soiled.Count - 1);
+        int rows = Math.Max(1, pixels / Math.Max(1, part.Width));
+        if (rows < part.Height)
+        {
+            soiled.Add(part with { Top = part.Top + rows });
+            part.Bottom = part.Top + rows;
+        }
+        return part;
     }
 
     void PaintPart(SKCanvas c, SKPicture picture, SKRectI part)

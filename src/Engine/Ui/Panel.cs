@@ -46,7 +46,32 @@ public class Panel : Stack
 
     internal bool NeedsPainting(float density) => Box is { Width: > 0, Height: > 0 } && surface.Stale(density);
 
-    internal virtual void Paint(float density) => surface.Paint(SKRect.Create(Box.Width, Box.Height).Grown(Reach), density, paint);
+    /// <summary>All of it, or as much as there is time for.</summary>
+    internal void Paint(float density, double seconds) => surface.Paint(SKRect.Create(Box.Width, Box.Height).Grown(Reach), density, paint, seconds);
+
+    /// <summary>Goes through the painting of a hidden panel without keeping it, so that all it is made of is ready when it is first shown.</summary>
+    public void Prepare()
+    {
+        var size = Measure(Canvas!.Box.Width);
+        Arrange(SKRect.Create(size.X, size.Y));
+        GoThrough();
+    }
+
+    void GoThrough()
+    {
+        using var recorder = new SKPictureRecorder();
+        Paint(recorder.BeginRecording(SKRect.Create(Box.Width, Box.Height)));
+        Inner(this);
+
+        static void Inner(Widget around)
+        {
+            foreach (var w in around.Items)
+                if (w is not Panel panel)
+                    Inner(w);
+                else if (panel.HoldsPanels)
+                    panel.GoThrough();
+        }
+    }
 
     internal virtual void Free() => surface.Dispose();
 

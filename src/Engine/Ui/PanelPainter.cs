@@ -8,6 +8,9 @@ sealed class PanelPainter
     /// <summary>In seconds. A hundred hidden screens would hold more than a gigabyte.</summary>
     const double KeptWhenHidden = 10;
 
+    /// <summary>In pictures.</summary>
+    const int LongestWait = 20;
+
     readonly Canvas canvas;
     readonly List<Panel> waiting = [];
     readonly HashSet<Panel> painted = [];
@@ -62,10 +65,15 @@ sealed class PanelPainter
         int done = 0;
         do
         {
-            var p = order[done++];
-            p.Paint(density);
-            p.WaitingSince = 0;
+            var p = order[done];
+            // What is seen changes as a whole. What never comes to rest must appear all the same.
+            bool whole = p.Seen >= picture - 1 || picture - p.WaitingSince > LongestWait;
+            p.Paint(density, whole ? double.PositiveInfinity : seconds - Stopwatch.GetElapsedTime(start).TotalSeconds);
             painted.Add(p);
+            if (p.NeedsPainting(density))
+                break;
+            done++;
+            p.WaitingSince = 0;
         } while (done < order.Length && Stopwatch.GetElapsedTime(start).TotalSeconds < seconds);
         waiting.Clear();
         waiting.AddRange(order.AsSpan(done));

@@ -74,7 +74,7 @@ public class PaintingTests
     }
 
     [Fact]
-    public void A_screen_appears_only_when_all_its_panels_are_painted()
+    public void A_large_screen_is_painted_in_pieces_and_appears_as_a_whole()
     {
         Painter slow = (c, size, state) =>
         {
@@ -103,8 +103,14 @@ public class PaintingTests
             Assert.Equal(SKColors.Empty, At(100, 100));
             hurried.Draw();
         }
-        Assert.InRange(pictures, 2, 3);
+        Assert.InRange(pictures, 5, 15);
         Assert.Equal(SKColors.Red, At(100, 100));
+
+        // What is seen changes at once.
+        screen.Look = (c, size, _) => c.DrawColor(SKColors.Blue);
+        hurried.Step(.016);
+        hurried.Draw();
+        Assert.Equal((SKColors.Blue, SKColors.Blue), (At(100, 5), At(100, 1075)));
     }
 
     [Fact]

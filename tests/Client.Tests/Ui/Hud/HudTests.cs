@@ -63,11 +63,11 @@ public sealed class HudTests : IDisposable
         Tap(name);
         Assert.Equal(state, hub.fsmController.State);
         var screens = Find("CameraCanvas").All<Component>().Select(c => c.Node.Above<Window>()).OfType<Window>().Distinct().ToList();
-        Assert.Single(screens);
+        Assert.NotEmpty(screens);
         hub.fsmController.SetTrigger(Triggers.ExitClick);
         world.test.Wait(1);
         Assert.Equal("NeutralState", hub.fsmController.State);
-        Assert.False(screens[0].Active);
+        Assert.DoesNotContain(screens, screen => screen.Shown);
     }
 
     [Fact]
@@ -85,8 +85,9 @@ public sealed class HudTests : IDisposable
             }
         );
         Assert.True(Find("Armies").Interactable);
+        var opened = world.test.Hear("OpenMvtAttPanel");
         Tap("Armies");
-        Assert.Equal("OpenMovements", hub.fsmController.State);
+        Assert.Single(opened);
     }
 
     [Fact]
