@@ -19,7 +19,7 @@ public sealed class HttpTransport(Scene scene, HttpMessageHandler? network = nul
         var stop = call.Begin();
         using var watch = new CancellationTokenSource();
         var (clock, start, connecting, late) = (scene.Clock, scene.Clock.Now, new Connecting(), HttpEnd.Aborted);
-        Watch();
+        _ = Watch();
         try
         {
             using var message = Message(call, connecting);
@@ -40,7 +40,7 @@ public sealed class HttpTransport(Scene scene, HttpMessageHandler? network = nul
             watch.Cancel();
         }
 
-        async void Watch()
+        async Task Watch()
         {
             try
             {
