@@ -54,6 +54,9 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
     /// <summary>Calls outside the game's own services.</summary>
     public HttpTransport transport = null!;
 
+    /// <summary>What the servers deliver after the game was installed.</summary>
+    public ContentStore content = null!;
+
     protected override void OnCreate()
     {
         if (instance != null)
@@ -64,6 +67,7 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
         instance = this;
         networkData = new(NetworkSettings.env);
         transport = new(Scene, wire);
+        content = new(files, new(Scene, wire), () => accounts);
         httpService = new(Scene, files, preferences, NetworkSettings, gameInfo, new ServerReactions(this), wire);
         dataService = new(this);
         FindComponents();

@@ -39,9 +39,19 @@ public static class GameScene
         scene.Add(Node("gameGraphics", new GameGraphics()));
         scene.Add(
             Node(
-                "Others",
+                "Content",
                 new AddressableManager(),
-                new CitySkinDataBase(),
+                new AddressableLocalizationFile(),
+                new AddressableFonts(),
+                new AddressableSplashScreen(),
+                new AddressableMapContent(),
+                new AddressableShopLiveOps(),
+                new CitySkinDataBase()
+            )
+        );
+        scene.Add(
+            Node(
+                "Others",
                 new CustomMetaDataManager(),
                 new DeepLinkManager(),
                 new DevPanel(),

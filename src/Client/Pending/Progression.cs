@@ -4,8 +4,6 @@ namespace Vardholm.Client;
 
 public sealed class InventoryItemDabaBase : Component;
 
-public sealed class SkillsSoldierBundle : Component;
-
 public sealed class SkillsManager : Component
 {
     public float GetSkill(int skillId, bool skillTreeOnly = false) => 0;

@@ -22,13 +22,6 @@ public sealed class BundlesManager : Component
     public void SetupPromoBundle(string text) { }
 }
 
-public sealed class LiveOpsAddressableServices : Component
-{
-    public SplashScreenScriptableObject GetSplashScreenScriptable() => new();
-
-    public void Init() { }
-}
-
 public sealed class ShopLiveOpsManager : Component
 {
     public void Init() { }

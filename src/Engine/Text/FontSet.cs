@@ -28,6 +28,8 @@ sealed class FontSet
         }
     }
 
+    public IReadOnlyList<string> Fallbacks { private get; set; } = [];
+
     /// <summary>Looks again for files that were missing.</summary>
     public void Refresh()
     {
@@ -49,7 +51,7 @@ sealed class FontSet
     public FontFile? Own(Face face) => Candidates(face).FirstOrDefault();
 
     IEnumerable<FontFile> Candidates(Face face) =>
-        Shipped(face).Select(name => Path.Combine(folder, name + ".ttf")).Concat(System()).Select(Open).OfType<FontFile>();
+        Shipped(face).Select(name => Path.Combine(folder, name + ".ttf")).Concat(Fallbacks).Concat(System()).Select(Open).OfType<FontFile>();
 
     IEnumerable<string> Shipped(Face face)
     {

@@ -39,6 +39,16 @@ public static class Fonts
         setter.Clear();
     }
 
+    /// <summary>Font files that stand in for letters which the game's own fonts lack, the first ones first.</summary>
+    public static IReadOnlyList<string> Fallbacks
+    {
+        set
+        {
+            files.Fallbacks = value;
+            Refresh();
+        }
+    }
+
     public static float Width(string text, TextStyle style) => Set(text, style, float.PositiveInfinity, 0, false).Width;
 
     /// <summary>The height that <see cref="Block"/> uses.</summary>

@@ -59,7 +59,7 @@ public sealed class ResumeTests : IDisposable
     public void Before_the_game_has_begun_nothing_happens()
     {
         Leave(1000);
-        Assert.Empty(test.server.Asked);
+        Assert.DoesNotContain(test.server.Asked, call => call.Contains("dateNow"));
         Assert.Empty(restarts);
     }
 

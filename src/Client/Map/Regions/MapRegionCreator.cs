@@ -75,8 +75,9 @@ public sealed class MapRegionCreator : Component
 
     async Task Build(RegionData region, int started)
     {
+        var content = hub.liveOpsAddressableServices.GetMapContent();
         bool hasTemples = hub.seasonController.myLeagueId >= 2;
-        var built = await workshop.Make(() => new BuiltRegion(region, MapArt.Biomes.GetBiomesFromID(region.Biome), hasTemples));
+        var built = await workshop.Make(() => new BuiltRegion(region, content.eventBiome.GetBiomesFromID(region.Biome), hasTemples));
         if (session != started)
             return;
         var drawer = new RegionDrawer(built, workshop);

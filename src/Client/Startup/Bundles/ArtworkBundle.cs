@@ -1,0 +1,23 @@
+using SkiaSharp;
+
+namespace Vardholm.Client;
+
+/// <summary>Large pictures by name.</summary>
+public sealed class ArtworkBundle : Component
+{
+    public const string EventName = "RELOAD_ART";
+    readonly Dictionary<string, SKImage> artDict = [];
+
+    protected override void OnCreate() => UIEventManager.TriggerEvent(EventName);
+
+    /// <summary>Takes one picture out of a delivered bundle.</summary>
+    public SKImage? LoadSingleSprite(IEnumerable<ContentFile> bundle, string name)
+    {
+        if (bundle.FirstOrDefault(file => file.Title == name)?.Image is { } picture)
+            return artDict[name] = picture;
+        Log.Error($"Artwork {name}Not Found Exception");
+        return null;
+    }
+
+    public SKImage? GetSprite(string name) => artDict.GetValueOrDefault(name);
+}

@@ -1,0 +1,24 @@
+using SkiaSharp;
+
+namespace Vardholm.Client;
+
+/// <summary>The pictures of the news, by the name that an item gives.</summary>
+public sealed class InGameNewsAssetBundle : Component
+{
+    const string Default = "News_KittenPlaying";
+    readonly Dictionary<string, SKImage> imgNews = [];
+
+    public void Init() => imgNews[Default] = Assets.Image("Icons/news");
+
+    /// <summary>Adds the pictures of a delivered bundle to the usual one.</summary>
+    public void LoadFromAssetBundle(IEnumerable<ContentFile>? bundle)
+    {
+        imgNews.Clear();
+        Init();
+        foreach (var file in bundle ?? [])
+            if (file.Image is { } picture)
+                imgNews[file.Title] = picture;
+    }
+
+    public SKImage GetSpriteFromName(string name) => imgNews.GetValueOrDefault(name, imgNews[Default]);
+}

@@ -1,0 +1,15 @@
+using SkiaSharp;
+
+namespace Vardholm.Client;
+
+/// <summary>A delivered file. Its bytes have been compared with what the server said of them.</summary>
+/// <param name="Path">Where it lies on this machine.</param>
+public sealed record ContentFile(string Name, string Kind, byte[] Data, string Path)
+{
+    public string Title => System.IO.Path.GetFileNameWithoutExtension(Name);
+    public bool IsFont => Kind is "ttf" or "otf";
+    public bool IsText => Kind == "json";
+
+    /// <summary>None when the file holds no picture.</summary>
+    public SKImage? Image => Kind is "png" or "jpg" or "jpeg" or "webp" ? SKImage.FromEncodedData(Data) : null;
+}

@@ -1,0 +1,12 @@
+using SkiaSharp;
+
+namespace Vardholm.Client;
+
+/// <summary>The pictures of an event's shop. Where one is missing the usual one serves.</summary>
+public sealed class ShopLiveOpsContentScriptable
+{
+    public SKImage? iconShopLiveOps;
+    public SKImage? imageShopLiveOps;
+    public SKImage? iconHarvest;
+    public SKImage? iconCurrency;
+}

@@ -1,0 +1,96 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Vardholm.Client.Tests.Startup;
+
+public sealed class ContentTests : IDisposable
+{
+    const string Sheet = """{"English":{"VH_OK":"Aye"}}""";
+    readonly TestScene test = TestScene.WithHub();
+    readonly List<string> launched;
+
+    public ContentTests()
+    {
+        test.Step();
+        test.hub.accounts = Task.FromResult("http://content");
+        launched = test.Hear(Events.LocalizationLoaded);
+        foreach (var group in new[] { "LocalizationFiles", "LocalizationFonts", "SplashScreen", "MapContent", "ShopLiveOps", "CitySkinScriptable" })
+            test.server.Answer($"/content/{group}/index.json", """{"assets":[]}""");
+    }
+
+    AddressableManager Manager => test.scene.First<AddressableManager>()!;
+
+    public void Dispose() => test.Dispose();
+
+    [Fact]
+    public void New_texts_are_downloaded_once_and_the_game_starts_when_they_are_here()
+    {
+        Offer("LocalizationFiles", "texts.json", Sheet);
+        Manager.Init();
+        test.Wait(2);
+        Assert.Equal("Aye", Utils.Text("VH_OK"));
+        Assert.NotEmpty(launched);
+
+        test.server.Asked.Clear();
+        Manager.Init();
+        test.Wait(2);
+        Assert.DoesNotContain("GET /content/LocalizationFiles/texts.json", test.server.Asked);
+    }
+
+    [Fact]
+    public void Without_anything_to_download_the_game_does_not_wait()
+    {
+        Manager.Init();
+        test.Step(2);
+        Assert.Single(launched);
+    }
+
+    /// <summary>Cut on the way, changed on the way, a list that is none, and a name that would leave the folder.</summary>
+    [Theory]
+    [InlineData("""{"English":{"VH_OK":""", null)]
+    [InlineData("""{"English":{"VH_OK":"Nay"}}""", null)]
+    [InlineData(null, "nonsense")]
+    [InlineData(null, """{"assets":[{"name":"x","type":"json","size":3,"hash":"../../secrets"}]}""")]
+    public void A_group_that_does_not_arrive_whole_changes_nothing_and_holds_nobody_up(string? arrived, string? index)
+    {
+        Offer("LocalizationFiles", "texts.json", Sheet);
+        if (arrived != null)
+            test.server.Answer("/content/LocalizationFiles/texts.json", arrived);
+        if (index != null)
+            test.server.Answer("/content/LocalizationFiles/index.json", index);
+        Offer("MapContent", "map.json", """{"Meadow":{"grassColor":"#ff0000"}}""");
+        Manager.Init();
+        test.Wait(2);
+        Assert.NotEqual("Aye", Utils.Text("VH_OK"));
+        Assert.NotNull(test.hub.liveOpsAddressableServices.eventMapScriptable);
+        Assert.NotEmpty(launched);
+    }
+
+    [Theory]
+    [InlineData("2024-03-01T00:00:00Z", "2024-03-09T00:00:00Z", true)]
+    [InlineData("2024-03-06T00:00:00Z", "2024-03-09T00:00:00Z", false)]
+    [InlineData("soon", "later", false)]
+    public void Event_colours_show_only_during_the_event(string start, string end, bool shown)
+    {
+        var usual = MapArt.Biomes.baseBiome;
+        var services = test.hub.liveOpsAddressableServices;
+        services.eventMapScriptable = new(new() { [usual.name] = new() { ["grassColor"] = "#ff0000" } });
+        GameSettings.addressableLiveOpsDate = new() { startDate = start, endDate = end };
+        services.Init();
+        var biome = services.GetMapContent().eventBiome.baseBiome;
+        Assert.Equal(shown, biome.regionMatValues.grassColor == SkiaSharp.SKColors.Red);
+        Assert.Equal(usual.regionMatValues.waterColor, biome.regionMatValues.waterColor);
+        Assert.Equal(shown ? 1 : 0, test.preferences.Int("isEventActive"));
+    }
+
+    void Offer(string group, string name, string text)
+    {
+        var bytes = Encoding.UTF8.GetBytes(text);
+        var hash = Convert.ToHexStringLower(SHA256.HashData(bytes));
+        test.server.Answer(
+            $"/content/{group}/index.json",
+            $$"""{"version":1,"assets":[{"name":"{{name}}","type":"json","size":{{bytes.Length}},"hash":"{{hash}}"}]}"""
+        );
+        test.server.Answer($"/content/{group}/{name}", text);
+    }
+}
