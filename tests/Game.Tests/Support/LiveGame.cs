@@ -79,8 +79,14 @@ public sealed class LiveGame : IDisposable
         }
     }
 
-    /// <summary>A new player takes the name that is proposed.</summary>
-    public void Load() => Until(() => AcceptName() && Hub.gameInfo.GameIsLoaded && !Hub.gameRestarting);
+    /// <summary>A new player takes the name that is proposed. Time runs slowly meanwhile, or a busy machine would look like a dead server.</summary>
+    public void Load()
+    {
+        double usual = clock.Speed;
+        clock.Speed = usual / 5;
+        Until(() => AcceptName() && Hub.gameInfo.GameIsLoaded && !Hub.gameRestarting, 120);
+        clock.Speed = usual;
+    }
 
     bool AcceptName()
     {
