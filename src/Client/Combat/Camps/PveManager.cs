@@ -7,7 +7,7 @@ namespace Vardholm.Client;
 public sealed class PveManager : Component
 {
     /// <summary>Tiles that stay free around a camp.</summary>
-    public int spaceBetween = 1;
+    public int spaceBetween = 3;
 
     /// <summary>By tile, the beaten ones too.</summary>
     public readonly Dictionary<Loc, MaraudersData> listCampPos = [];
