@@ -132,12 +132,13 @@ sealed class PvpReportPage : Stack
     /// <summary>A scout also tells how the defender would attack.</summary>
     Card TheirSkills()
     {
-        int[] skills = [Skills.Guardian, Skills.Brave, Skills.Salvager, Skills.Cautious, Skills.Striker, Skills.Fearless, Skills.Scavenger];
+        int[] all = [Skills.Guardian, Skills.Brave, Skills.Salvager, Skills.Cautious, Skills.Striker, Skills.Fearless, Skills.Scavenger];
+        var known = all.Where(skill => br.GetDetailTo(skill) > 0).ToList();
         return ReportParts.Account(
             "VH_REPORT_THEIRS",
-            "",
+            known.Count == 0 ? "–" : "",
             [
-                .. skills.Select(skill =>
+                .. known.Select(skill =>
                     ($"<sprite={SkillDatabase.skillIcone[skill]}> {SkillDatabase.GetName(skill)}", $"{br.GetDetailTo(skill)}%", Theme.Ink)
                 ),
             ]

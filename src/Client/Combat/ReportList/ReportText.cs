@@ -20,10 +20,14 @@ static class ReportText
     public static string TempleIcon(int tileType) =>
         SkillDatabase.skillIcone[SkillDatabase.GetSkillFromTempleType(new CityData { cityType = tileType }.templeType)];
 
-    /// <summary>Leaves the reports for the place of the battle.</summary>
+    /// <summary>Leaves the reports for the place of the battle. A foreign city opens its card: there the next attack begins.</summary>
     public static void ShowOnMap(Loc place)
     {
         hub.fsmController.SetTrigger(Triggers.ExitClick);
         hub.camController.GoToPosition(place);
+        if (hub.gameData.GetCity(place) is not { } city || Utils.isMe(city.player_id))
+            return;
+        hub.actionController.clickedCity = city;
+        hub.fsmController.SetTrigger(Triggers.ClickOnEnemyCity);
     }
 }
