@@ -15,7 +15,7 @@ sealed class PvpReportPage : Stack
         isScout = br.fromArmyBefore < 2;
         isMySpy = isScout && br.isAttack;
         var battle = new Column { Children = [Fighters(), .. Lines(), buttons] };
-        var gains = new Column { Children = [isScout ? TheirSkills() : Experience()] };
+        var gains = new Column { Children = [isScout ? TheirSkills() : Experience()], Active = !isScout || KnownSkills.Any() };
         if (!isScout && ReportParts.Items(br.isAttack ? br.fromInventory : br.toInventory) is { } items)
             gains.Add(items);
         if (!isScout && BattleTip.Of(br) is { } tip)
@@ -129,16 +129,20 @@ sealed class PvpReportPage : Stack
         return ReportParts.Account("VH_REPORT_XP", "<sprite=xp> " + Number(Math.Floor(total)), [.. sources.Where(source => source.Value != "")]);
     }
 
+    /// <summary>What the defender has learnt.</summary>
+    IEnumerable<int> KnownSkills =>
+        new[] { Skills.Guardian, Skills.Brave, Skills.Salvager, Skills.Cautious, Skills.Striker, Skills.Fearless, Skills.Scavenger }.Where(skill =>
+            br.GetDetailTo(skill) > 0
+        );
+
     /// <summary>A scout also tells how the defender would attack.</summary>
     Card TheirSkills()
     {
-        int[] all = [Skills.Guardian, Skills.Brave, Skills.Salvager, Skills.Cautious, Skills.Striker, Skills.Fearless, Skills.Scavenger];
-        var known = all.Where(skill => br.GetDetailTo(skill) > 0).ToList();
         return ReportParts.Account(
             "VH_REPORT_THEIRS",
-            known.Count == 0 ? "–" : "",
+            "",
             [
-                .. known.Select(skill =>
+                .. KnownSkills.Select(skill =>
                     ($"<sprite={SkillDatabase.skillIcone[skill]}> {SkillDatabase.GetName(skill)}", $"{br.GetDetailTo(skill)}%", Theme.Ink)
                 ),
             ]
