@@ -7,6 +7,13 @@ namespace Vardholm.Game;
 /// <summary>The program as the player starts it.</summary>
 public sealed class ProgramTests : IDisposable
 {
+    /// <summary>A new player takes the name that is proposed.</summary>
+    const string enter = """
+        wait text ValidateNameButton Begin
+        tap ValidateNameButton
+        wait state NeutralState
+        """;
+
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
     public void Dispose() => Directory.Delete(folder, true);
@@ -31,7 +38,7 @@ public sealed class ProgramTests : IDisposable
     public void It_opens_loads_and_rests_under_a_still_screen()
     {
         var (script, picture) = (Path.Combine(folder, "script.txt"), Path.Combine(folder, "first.png"));
-        File.WriteAllLines(script, [$"shot {picture}", "wait state NeutralState", "tap Settings", "wait seconds 5", "measure 4"]);
+        File.WriteAllLines(script, [$"shot {picture}", enter, "tap Settings", "wait seconds 5", "measure 4"]);
 
         var (code, said, complained) = Run(true, "--data", Path.Combine(folder, "data"), "--size", "800x450", "--script", script);
 
@@ -54,7 +61,7 @@ public sealed class ProgramTests : IDisposable
         File.WriteAllText(
             script,
             $"""
-            wait state NeutralState
+            {enter}
             tap {home}
             wait state CityRing
             tap LevelUp
@@ -83,6 +90,11 @@ public sealed class ProgramTests : IDisposable
             speed 20
             wait text Reports "Reports 2"
             speed 1
+            tap Reports
+            wait state OpenReports
+            tap Details
+            tap ShowBattlePlace
+            wait state NeutralState
             wait seconds 5                  # the toast has gone
             tap {target}
             wait state CityRing
@@ -99,10 +111,7 @@ public sealed class ProgramTests : IDisposable
     public void It_can_be_played_without_a_window()
     {
         var script = Path.Combine(folder, "script.txt");
-        File.WriteAllLines(
-            script,
-            ["wait state NeutralState", "tap Settings", "expect state OpenParameter", "key Escape", "expect state NeutralState"]
-        );
+        File.WriteAllLines(script, [enter, "tap Settings", "expect state OpenParameter", "key Escape", "expect state NeutralState"]);
 
         var (code, _, complained) = Run(false, "--headless", "--data", Path.Combine(folder, "data"), "--script", script);
 
