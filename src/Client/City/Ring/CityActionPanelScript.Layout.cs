@@ -13,6 +13,7 @@ partial class CityActionPanelScript
         powerScoutButton = new("spyglass", 104, Theme.Blue, "VH_RING_SCOUT") { Name = "PowerScout" },
         regroupButton = new("regroup", 104, Theme.Blue, "VH_RING_REGROUP") { Name = "Regroup" },
         infoButton = new("info", 92, Theme.Walnut, "VH_RING_INFO") { Name = "CityInfo", Sound = Sounds.EachTap };
+    readonly PopUpCityInfo popUpCityInfo = new();
     readonly MapNote lvlRequireTxt = new(200);
 
     public Widget Layout()
@@ -20,6 +21,7 @@ partial class CityActionPanelScript
         UpgradeBtn.Price.Sprites = ["gold"];
         UpgradeBtn.Price.Active = true;
         powerScoutButton.Price.Sprites = regroupButton.Price.Sprites = ["sapphire"];
+        ring.Stand(popUpCityInfo.Layout(), new System.Numerics.Vector2(0, -MapRing.Radius + 58));
         ring.Stand(head, new System.Numerics.Vector2(0, -MapRing.Radius - 44));
         ring.Stand(UpgradeBtn, -High);
         ring.Stand(AttackBtn, High);

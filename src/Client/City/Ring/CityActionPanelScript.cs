@@ -26,7 +26,12 @@ public sealed partial class CityActionPanelScript : Component
     static MyPlayerData me => hub.gameData.player;
 
     (string, Action<string>)[] Listeners =>
-        [(Events.AddLevelUp, AddLevelUp), (Events.BlockUpgrade, BlockUpgrade), (Events.AllowUpgrade, AllowUpgrade)];
+        [
+            (Events.AddLevelUp, AddLevelUp),
+            (Events.PopUpLevelUp, PopUpLevelUp),
+            (Events.BlockUpgrade, BlockUpgrade),
+            (Events.AllowUpgrade, AllowUpgrade),
+        ];
 
     protected override void OnSetUp()
     {
@@ -64,6 +69,7 @@ public sealed partial class CityActionPanelScript : Component
         UpgradeBtn.Active = !city.isTemple;
         Refresh(city);
         ring.Open(city.worldPosition);
+        popUpCityInfo.SetValue(city);
         if (!city.isTemple && me.level >= taughtLevel && city.LevelUpCost <= me.gold)
             hub.tutorialController.CityInfoTutorial();
     }
@@ -154,6 +160,14 @@ public sealed partial class CityActionPanelScript : Component
 
     static void OnclickFakeAttak() =>
         hub.popup.Set(Utils.Text("VH_POPUP_EMPTYCITY"), Utils.Text("VH_OK"), null, VHPopUpType.PLAYER, Utils.Text("VH_POPUP_EMPTYCITY"));
+
+    void PopUpLevelUp(string _)
+    {
+        if (city == null)
+            return;
+        popUpCityInfo.SetPopUp(city);
+        hub.mapDrawer.Node.Add(new Node { Components = [new TxtUpgradeCity(city.worldPosition, "+1", Theme.Gold.Light)] });
+    }
 
     /// <summary>Each level bought makes the level jump; quick taps add up.</summary>
     void AddLevelUp(string _)
