@@ -25,7 +25,7 @@ public abstract class CityScreen : IDisposable
         store.store.UpdateCity(city, false);
         city = store.store.GetCity(at)!;
         (city.armyAmount, city.worldPosition) = (army, Hex.World(at));
-        if (owner == "me")
+        if (owner == "me" && !store.me.cities.Contains(at))
             store.me.cities.Add(at);
         return city;
     }

@@ -16,19 +16,11 @@ partial class BatailleRapportPanel
         EmptyIcon = "reports",
         EmptyKey = "VH_REPORTS_EMPTY",
     };
-    readonly Label pageTMP = new()
-    {
-        Name = "ReportPage",
-        Style = Theme.Strong,
-        Align = .5f,
-    };
-    readonly Row pagination = new() { Align = .5f, Gap = 40 };
+    readonly PageTurner pagination = new();
 
     public Widget Layout()
     {
-        pagination.Add(Turn("back", "PreviousPage", -1));
-        pagination.Add(new Stack { Width = 120, Children = [pageTMP] });
-        pagination.Add(Turn("next", "NextPage", 1));
+        pagination.Turned = () => reBuild = true;
         foreach (var filter in filters)
             filter.Changed = () => Choose(filter);
         cbr.Behind = new Window
@@ -48,7 +40,7 @@ partial class BatailleRapportPanel
                         Children = filters,
                     },
                     list,
-                    new Stack { Height = 68, Children = [pagination] },
+                    pagination,
                 ],
             },
         };
@@ -60,12 +52,4 @@ partial class BatailleRapportPanel
             Children = [cbr.Behind, cbr.Layout()],
         };
     }
-
-    Medallion Turn(string icon, string name, int by) =>
-        new(icon, 68)
-        {
-            Name = name,
-            Face = Theme.Walnut,
-            Clicked = () => TurnPage(by),
-        };
 }

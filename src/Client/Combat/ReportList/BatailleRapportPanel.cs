@@ -9,8 +9,6 @@ public sealed partial class BatailleRapportPanel : Component
     public CompleteBattleReport cbr { get; init; } = new();
 
     List<BattleReportData> orderedReport = [];
-    int pageNumber,
-        totalPage = 1;
     bool reBuild;
 
     static GameManager hub => GameManager.instance!;
@@ -66,27 +64,18 @@ public sealed partial class BatailleRapportPanel : Component
             .. all.Where(report => report._id.Length > 0 && report.reportType != ReportType.INTERNAL && filters.Any(f => f.On && f.Takes(report)))
                 .OrderByDescending(report => report.endDate),
         ];
-        totalPage = Math.Max(1, (orderedReport.Count + WoundedRows + pageLength - 1) / pageLength);
-        pageNumber = 0;
+        pagination.Show(0, (orderedReport.Count + WoundedRows + pageLength - 1) / pageLength);
     }
 
     void BuildRapport()
     {
         reBuild = false;
         hub.notifUI.SetNotification(Badges.BattleReport, 0);
-        pageTMP.Text = $"{pageNumber + 1} / {totalPage}";
-        pagination.Active = totalPage > 1;
+        int pageNumber = pagination.Page;
         bool showsWounded = pageNumber == 0 && WoundedRows > 0;
         int from = pageNumber == 0 ? 0 : pageNumber * pageLength - WoundedRows;
         var reports = orderedReport.Skip(from).Take(pageLength - (showsWounded ? 1 : 0)).Select(report => new BatailleRapport(report, cbr));
         list.Show(showsWounded ? [new WoundedArmyPanel().Layout(), .. reports] : reports);
-    }
-
-    /// <summary>Round in a circle.</summary>
-    void TurnPage(int by)
-    {
-        pageNumber = (pageNumber + by + totalPage) % totalPage;
-        reBuild = true;
     }
 
     protected override void OnUpdate()

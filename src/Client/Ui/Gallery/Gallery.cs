@@ -31,6 +31,7 @@ public static class Gallery
         ["CityInformations"] = _ => new SampleGame("", SampleCities.Own),
         ["CityInformationsForeign"] = _ => new SampleGame("", SampleCities.Foreign),
         ["CityInformationsTemple"] = _ => new SampleGame("", SampleCities.Temple),
+        ["CityList"] = _ => new SampleGame(Triggers.OpenCityList),
         ["CityRename"] = _ => new SampleGame("", SampleCities.Rename),
         ["CityRing"] = _ => new SampleGame("", SampleCities.Ring),
         ["CreditsScript"] = _ => new SampleGame(Triggers.OpenCredits),

@@ -9,6 +9,7 @@ public static class Screens
             new CityInfosPanel().Layout(),
             new PveMaraudersInfoPanel().Layout(),
             new CityInformationsPanel().Layout(),
+            new CityListPanelScript().Layout(),
             new PlayerPanelScript().Layout(),
             new ParameterPanelScript().Layout(),
             new LinkAccountPanel().Layout(),

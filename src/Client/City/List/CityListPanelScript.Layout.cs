@@ -1,0 +1,60 @@
+namespace Vardholm.Client;
+
+partial class CityListPanelScript
+{
+    readonly OrderListController orderController = new();
+    readonly PageTurner pagination = new();
+    readonly ListPage citiesList = new()
+    {
+        Grow = 1,
+        EmptyIcon = "search",
+        EmptyKey = "VH_CITIES_NONE",
+    };
+    readonly Field searchInput = new()
+    {
+        Name = "CitySearch",
+        Height = 60,
+        HintKey = "VH_CITIES_SEARCH",
+        Limit = 12,
+        Grow = 1,
+    };
+    readonly PlainButton searchBtn = new()
+    {
+        Name = "SearchCity",
+        Icon = "search",
+        Size = ButtonSize.Small,
+        Width = 76,
+    };
+
+    public Widget Layout()
+    {
+        orderController.orderButtons = [Order("Army", "VH_CITY_SOLDIERS"), Order("Level", "VH_CITIES_LEVEL"), Order("Name", "VH_CITIES_NAME")];
+        return new Window
+        {
+            Name = "CityListPanel",
+            Width = 1360,
+            Active = false,
+            TitleKey = "VH_HUD_CITIES",
+            Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+            Components = [this, orderController, new Door(FSMEvents.EventsName.OpenCityList, FSMEvents.EventsName.CloseCityList)],
+            Page = new Column
+            {
+                Gap = 8,
+                Children =
+                [
+                    new Row
+                    {
+                        Height = 66,
+                        Margin = 8,
+                        Gap = 16,
+                        Children = [.. orderController.orderButtons.Select(order => order.button), searchInput, searchBtn],
+                    },
+                    citiesList,
+                    pagination,
+                ],
+            },
+        };
+    }
+
+    static OrderButton Order(string id, string key) => new(id, new SortButton(key) { Name = $"SortBy{id}", Width = 200 });
+}

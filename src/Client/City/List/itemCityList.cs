@@ -1,0 +1,97 @@
+namespace Vardholm.Client;
+
+/// <summary>An own city in the list: what it looks like, its level and army, and the ways to it.</summary>
+public sealed class itemCityList : Card
+{
+    const float RowHeight = 104;
+
+    readonly RTTScript cityImg = new() { Width = 120, Height = 92 };
+
+    public CityData itemCityData { get; }
+
+    static GameManager hub => GameManager.instance!;
+
+    public itemCityList(CityData city)
+    {
+        itemCityData = city;
+        Height = RowHeight;
+        Chosen = city.isMainCity;
+        Add(new Later(() => cityImg.SetImage(city)));
+        Add(
+            new Row
+            {
+                Margin = 6,
+                Gap = 18,
+                Children =
+                [
+                    cityImg,
+                    city.isTemple ? Skill(city) : new LevelShield(city.level, 72) { Face = Ramp.Of(Theme.Mine) },
+                    new Column
+                    {
+                        Grow = 1,
+                        Align = .5f,
+                        Children = [new Label { Text = city.name, Style = Theme.Heading }, Remark(city)],
+                    },
+                    new Label
+                    {
+                        Text = NumberFormat.Format(Math.Truncate(city.armyAmount)) + " <sprite=0>",
+                        Style = Theme.Figure,
+                        Sprites = ["army"],
+                        Align = 1,
+                        Width = 200,
+                    },
+                    Way("info", "OpenCityInfo", "VH_RING_INFO", OpenCityInfo),
+                    Way(city.isMainCity ? "main-city" : "focus", "GoToCity", "VH_CITIES_GOTO", GoToCity),
+                ],
+            }
+        );
+    }
+
+    static Icon Skill(CityData city) => new(SkillDatabase.skillIcone[SkillDatabase.GetSkillFromTempleType(city.templeType)], 72);
+
+    /// <summary>What makes the city special.</summary>
+    static Label Remark(CityData city) =>
+        new()
+        {
+            Active = city.isTemple || city.isMainCity,
+            Text = city.isTemple ? Bonus(SkillDatabase.GetSkillFromTempleType(city.templeType)) : Utils.Text("VH_CITIES_MAIN"),
+            Style = Theme.Small,
+        };
+
+    static string Bonus(int skill)
+    {
+        float bonus = hub.skillsManager.GetSkillByTempleId(skill),
+            templar = hub.skillsManager.GetTemplarBonusByID(skill);
+        return $"{SkillDatabase.GetName(skill)} +{bonus}%" + (templar > 0 ? $" <color=#3B7417>(+{templar}%)" : "");
+    }
+
+    static Medallion Way(string icon, string name, string key, Action go) =>
+        new(icon, 72)
+        {
+            Name = name,
+            Face = Theme.Walnut,
+            Clicked = go,
+            Components = [new Hint { Key = key }],
+        };
+
+    void GoToCity()
+    {
+        hub.camController.GoToPosition(itemCityData.cubePosition);
+        hub.gameGraphics.DisplayHexagonOnSetFocus(itemCityData);
+        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.CloseBlackPanel));
+    }
+
+    void OpenCityInfo()
+    {
+        Scene!.First<CityInformationsPanel>(true)!.SetCityData(itemCityData);
+        hub.actionController.currentCity = hub.actionController.clickedCity = itemCityData;
+        hub.fsmController.SetTrigger(Triggers.OpenCityInformation);
+    }
+
+    /// <summary>Pictures are made once the page is laid out.</summary>
+    sealed class Later(Action act) : Component
+    {
+        protected override void OnStart() => act();
+    }
+}

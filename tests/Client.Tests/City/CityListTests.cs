@@ -1,0 +1,48 @@
+namespace Vardholm.Client.Tests;
+
+public sealed class CityListTests : CityScreen
+{
+    public CityListTests()
+    {
+        store.me.cities.Clear();
+        store.me.cities.Add(TestStore.Home);
+        for (int i = 0; i < 7; i++)
+            Add(new(30 + i, 20), "me", army: 10 * (i * 3 % 7), level: i + 1).name = $"{"GFEDCBA"[i]}borough";
+        store.hub.fsmController.SetTrigger(Triggers.OpenCityList);
+        store.test.Wait(.5);
+    }
+
+    /// <summary>The first letter of each row.</summary>
+    string Rows => string.Concat(store.test.scene.First<CityListPanelScript>()!.Rows.Select(row => row.itemCityData.name[0]));
+
+    [Theory]
+    [InlineData("", "HECAFD", "BG")]
+    [InlineData("Army", "HGBDFA", "CE")]
+    [InlineData("Level", "HABCDE", "FG")]
+    [InlineData("Level Level", "HGFEDC", "BA")]
+    [InlineData("Name", "HABCDE", "FG")]
+    [InlineData("Name Name", "HGFEDC", "BA")]
+    public void The_main_city_leads_whatever_the_order(string clicks, string first, string second)
+    {
+        foreach (var order in clicks.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            Click($"SortBy{order}");
+        Assert.Equal(first, Rows);
+        Click("NextPage");
+        Assert.Equal(second, Rows);
+        Click("NextPage");
+        Assert.Equal(first, Rows);
+    }
+
+    [Fact]
+    public void A_search_leads_back_to_the_order_before_it()
+    {
+        Click("SortByLevel");
+        var field = Find<TextField>("CitySearch");
+        field.Text = "gBOR";
+        field.Changed!(field.Text);
+        Click("SearchCity");
+        Assert.Equal(("G", false), (Rows, Sees("NextPage")));
+        Click("SearchCity");
+        Assert.Equal(("HABCDE", ""), (Rows, field.Text));
+    }
+}
