@@ -99,6 +99,16 @@ public static class GameScene
                     Components = [manager, hud, new UIStateMachine(), new Warmup()],
                     Children =
                     [
+                        .. MapEdge.All(),
+                        manager.touchEffect = new Sparks
+                        {
+                            Width = 8,
+                            Height = 8,
+                            Life = .45f,
+                            Size = 14,
+                            Speed = 90,
+                            Spark = (c, size) => Icons.Draw(c, "star", 0, 0, size),
+                        },
                         hud.Layout(manager),
                         manager.kingdomOverviewCG = overview.Layout(),
                         new NotificationPanel().Layout(),

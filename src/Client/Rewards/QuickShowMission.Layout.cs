@@ -2,7 +2,13 @@ namespace Vardholm.Client;
 
 partial class QuickShowMission
 {
-    readonly Label descTMP = new() { Style = Theme.LightStrong, Grow = 1 },
+    readonly Label descTMP =
+            new()
+            {
+                Style = Theme.LightStrong.At(27),
+                Grow = 1,
+                Lines = 2,
+            },
         reward = new() { Style = Theme.LightStrong };
     readonly ProgressBar completion = new() { Face = Theme.Yellow, Height = 30 };
 
@@ -11,7 +17,6 @@ partial class QuickShowMission
         {
             Name = "Mission",
             Width = 420,
-            Height = 96,
             Active = false,
             Components = [this],
             Clicked = Open,

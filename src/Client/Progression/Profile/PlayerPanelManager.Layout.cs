@@ -32,6 +32,7 @@ partial class PlayerPanelManager
     };
     readonly PriceButton renameBTN = new() { Name = "Rename", Width = 270 };
 
+    readonly RTTScript citySkinPreviewIMG = new() { Width = 110, Height = 110 };
     readonly PlainButton resetPlayerBtn = new()
     {
         Name = "StartAfresh",
@@ -128,6 +129,33 @@ partial class PlayerPanelManager
                 Fact("gold", "VH_PRO_GOLD", totalGoldTMP, playerGoldProdText),
                 Fact("cities", "VH_HUD_CITIES", totalCitiesTMP, null),
                 Fact("valour", "VH_PRO_VALOUR", valourTMP, null),
+                CityLook(),
+            ],
+        };
+
+    Card CityLook() =>
+        new()
+        {
+            Grow = 1,
+            Height = 190,
+            Children =
+            [
+                new Column
+                {
+                    Margin = 8,
+                    Align = .5f,
+                    Children =
+                    [
+                        Middle(citySkinPreviewIMG),
+                        new PlainButton
+                        {
+                            Name = "CitySkins",
+                            Key = "VH_HUD_SKINS",
+                            Size = ButtonSize.Small,
+                            Clicked = () => Ways.Open(Triggers.OpenCusto),
+                        },
+                    ],
+                },
             ],
         };
 

@@ -34,6 +34,14 @@ public sealed partial class PlayerPanelManager : Component
         Initialize("");
         foreach (var (name, listener) in Listeners)
             UIEventManager.StartListening(name, listener);
+        After(0, ShowCity);
+    }
+
+    /// <summary>A picture later: the model may have to be drawn first.</summary>
+    void ShowCity()
+    {
+        if (hub != null)
+            citySkinPreviewIMG.SetImage(hub.citySkinDataBase.GetMaxMeshSOFromSkin(Me.citySkinFamily));
     }
 
     protected override void OnDisable()

@@ -41,7 +41,7 @@ public sealed class Bordure : Component
 
     protected override void OnUpdate()
     {
-        if (isBorderActive)
+        if (isBorderActive && GameManager.instance?.camController.IsLocked != true) // under a screen all stands still
             group!.Opacity = curve[(float)(Scene.Clock.Game * loopTime % 1)];
     }
 }

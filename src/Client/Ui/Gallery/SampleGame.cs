@@ -71,6 +71,17 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
         hub.inventoryData.inventory.Add(new());
         SampleBattles.Fight(hub);
         hub.uiManager.UpdateBrButton();
+        foreach (var (who, says) in new[] { ("Isaura", "Regroup at the ford tonight!"), ("Toren", "On my way, 9k spears.") })
+            hub.uiManager.chatThumbnail!.DisplayMessage(new() { u = who, m = says }, ChatType.Global);
+        var next = new QuickShowMission.QuickShowMissionData
+        {
+            id = "q2",
+            desc = "VH_DAILY_DESC_q2",
+            value = 2,
+            targetvalue = 3,
+            reward = 10,
+        };
+        UIEventManager.TriggerEvent(Events.RefreshQuickShowMission, Json.Write(next));
         foreach (
             var (badge, count) in new[] { (Badges.BattleReport, 5), (Badges.MovementFrom, 3), (Badges.Mail, 3), (Badges.QuestAndAchievement, 2) }
         )

@@ -24,7 +24,7 @@ public sealed class CreditsScript : Component
 
     public Widget Layout()
     {
-        content.Add(new Column { Children = [above, creditsTMP, below] });
+        content.Add(new Column { Gap = 60, Children = [above, new RTTBaseSetter().Layout(), creditsTMP, below] });
         return new Stack
         {
             Name = "Credits",
