@@ -17,8 +17,6 @@ public sealed partial class UIManager : Component
 
     // The screens.
     public Node? CityActionPanel,
-        confirmAttackPanel,
-        confirmMarauderAttackPanel,
         cityInfoPanel;
     public ParameterPanelScript? parameterPanel;
     public PanelSelectorController? playerPanelSelector,
@@ -53,8 +51,6 @@ public sealed partial class UIManager : Component
         [
             (nameof(FSMEvents.EventsName.LoadComplete), FinishLoading),
             (Events.ChangeCityTo, ChangeCity),
-            (nameof(FSMEvents.EventsName.OpenConfirmAttackPanel), ActivateConfirmAttackPanel),
-            (nameof(FSMEvents.EventsName.OpenMarauderConfirmeAttackPanel), ActivateMarauderConfirmAttackPanel),
             (nameof(FSMEvents.EventsName.CloseAllPanel), CloseAllPanel),
             (nameof(FSMEvents.EventsName.ClearFSMTrigger), ClearFSMTrigger),
             (nameof(FSMEvents.EventsName.ClearCityClick), ClearCityClick),
@@ -83,10 +79,6 @@ public sealed partial class UIManager : Component
             UIEventManager.StopListening(name, listener);
         UIEventManager.StopListening(nameof(FSMEvents.EventsName.OpenLevelUpPanel), CheckLevelNotifTips);
     }
-
-    void ActivateConfirmAttackPanel(string _) => confirmAttackPanel?.Active = true;
-
-    void ActivateMarauderConfirmAttackPanel(string _) => confirmMarauderAttackPanel?.Active = true;
 
     void CloseAllPanel(string _) => CityActionPanel?.Active = false;
 

@@ -1,0 +1,58 @@
+namespace Vardholm.Client.Tests;
+
+public sealed class ConfirmAttackPanelTests : IDisposable
+{
+    static readonly Loc there = new(14, 20);
+    readonly TestStore store = new();
+
+    public ConfirmAttackPanelTests()
+    {
+        store.store.UpdateCity(TestStore.City(there, type: TileTypes.NeutralCity, id: "there"), false);
+        store.store.GetCity(TestStore.Home)!.armyAmount = 200;
+        store.hub.fsmController.SetTrigger(Triggers.LoadComplete);
+        store.test.Step(3);
+    }
+
+    public void Dispose() => store.Dispose();
+
+    void Open()
+    {
+        var orders = store.hub.actionController;
+        (orders.currentCity, orders.currentTargetCity) = (store.store.GetCity(TestStore.Home), store.store.GetCity(there));
+        orders.currentPath = [there, TestStore.Home];
+        UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.OpenConfirmAttackPanel));
+        store.Settle();
+    }
+
+    Button? Find(string name) => store.test.scene.Find(name) as Button;
+
+    [Fact]
+    public void A_second_tap_sends_no_second_army()
+    {
+        store.server.Answer("/city/owner", "null");
+        Open();
+        var button = Find("ConfirmAttack")!;
+        Assert.True(button.Answers);
+        button.Click();
+        Assert.False(button.Answers);
+    }
+
+    [Fact]
+    public void An_unknown_owner_closes_the_screen_and_says_so()
+    {
+        store.server.Answer("/city/owner", "", 409);
+        Open();
+        Assert.Null(Find("ConfirmAttack"));
+        Assert.True(store.hub.popup.guiPopup.Node.Shown);
+    }
+
+    [Fact]
+    public void Who_owns_too_much_is_told_why_he_cannot_attack()
+    {
+        store.server.Answer("/city/owner", "null");
+        store.me.conquestCounter = GameSettings.conquestLimit;
+        Open();
+        Assert.Null(Find("ConfirmAttack"));
+        Assert.Equal("VH_ATKCONF_GREYLIMITATION", ((Label)store.test.scene.Find("WhyNoAttack")!).Key);
+    }
+}
