@@ -24,6 +24,8 @@ public sealed class AddressableManager : Component
 
     async Task LoadAddressables()
     {
+        // The launcher names the servers once the scene stands.
+        await NextFrame();
         var sizes = await Task.WhenAll(_addressables.Select(group => Hub.content.SizeToDownload(group.Key)));
         foreach (var (group, size) in _addressables.Zip(sizes))
             group.AddressableSize = size;
@@ -49,12 +51,11 @@ public sealed class AddressableManager : Component
         splash.ShowAddressableDLPopup();
         int mandatory = GetIndexOfLastMandatoryAddressable();
         var (bar, mark) = (splash.GetAddressableDlPopupProgressBar(), splash.GetAddressableDLPopupIndicator());
-        await NextFrame();
-        mark.Move = new(bar.Box.Width * _addressables.Take(mandatory).Sum(Share) - mark.Width / 2, 0);
         for (bool offered = false; ; )
         {
             float progress = GetGlobalProgress();
             bar.Value = progress;
+            mark.Move = new(bar.Box.Width * _addressables.Take(mandatory).Sum(Share) - mark.Box.Width / 2, 0);
             splash.GetAddressableDLPopupText().Text =
                 Utils.ByteSizeToReadableSize((long)(progress * _totalDownloadSize)) + _totalDownloadSizeReadable;
             if (progress >= AllHere || _numberOfAddressableLoaded == _addressables.Count)

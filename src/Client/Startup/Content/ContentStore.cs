@@ -14,6 +14,9 @@ public sealed class ContentStore(DataFolder files, HttpTransport transport, Func
     /// <summary>Seconds for a list of files: the start of the game waits for it.</summary>
     const double Patience = 10;
 
+    /// <summary>Bytes in a second on the slowest line that is still waited for.</summary>
+    const double SlowestLine = 100_000;
+
     /// <summary>Bytes that would have to be downloaded; 0 also when nobody can tell.</summary>
     public async Task<long> SizeToDownload(string group) =>
         (await Index(group))?.assets.Where(asset => asset.IsNamedWell && !IsHere(asset)).Sum(asset => asset.size) ?? 0;
@@ -41,7 +44,10 @@ public sealed class ContentStore(DataFolder files, HttpTransport transport, Func
     {
         if (files.Read(Folder + asset.hash) is { } kept && asset.Describes(kept))
             return kept;
-        if (await Download($"{group}/{Uri.EscapeDataString(asset.name)}") is not { } data || !asset.Describes(data))
+        if (
+            await Download($"{group}/{Uri.EscapeDataString(asset.name)}", Patience + asset.size / SlowestLine) is not { } data
+            || !asset.Describes(data)
+        )
         {
             Log.Warning($"Content {group}/{asset.name} did not arrive whole");
             return null;
@@ -62,7 +68,7 @@ public sealed class ContentStore(DataFolder files, HttpTransport transport, Func
         return files.Read(kept) is { } old ? Read(old) : null;
     }
 
-    async Task<byte[]?> Download(string path, double seconds = 60)
+    async Task<byte[]?> Download(string path, double seconds)
     {
         if (await server() is not { Length: > 0 } address)
             return null;

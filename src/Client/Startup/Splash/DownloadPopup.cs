@@ -69,9 +69,6 @@ public sealed class DownloadPopup : Component
         button.Clicked = launch;
     }
 
-    public void Withdraw()
-    {
-        button.Blocked = true;
-        button.Clicked = null;
-    }
+    /// <summary>The game goes on, and may have a question to ask.</summary>
+    public void Withdraw() => Node.Active = false;
 }
