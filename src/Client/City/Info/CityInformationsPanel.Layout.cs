@@ -73,7 +73,7 @@ partial class CityInformationsPanel
         window.Page = new Column { Gap = 10, Children = [Picture(), Owner(), Defence(), cityInfoGO, templeInfoGO] };
         window.Add(new Door(FSMEvents.EventsName.OpenCityInformationPanel, FSMEvents.EventsName.CloseCityInformationPanel));
         window.Add(this);
-        return new Stack { Children = [window, rename.Layout()] };
+        return new Stack { Children = [window, rename.Layout(), moveMainCityPanel.Layout()] };
     }
 
     static PlainButton Tool(string icon, string name, string key) =>

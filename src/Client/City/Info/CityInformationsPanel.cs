@@ -9,6 +9,7 @@ namespace Vardholm.Client;
 public sealed partial class CityInformationsPanel : Component
 {
     readonly CityRenamePanel rename = new();
+    readonly MoveMainCityPanel moveMainCityPanel = new();
     bool isInit;
 
     static GameManager hub => GameManager.instance!;
@@ -37,7 +38,11 @@ public sealed partial class CityInformationsPanel : Component
 
     protected override void OnEnable() => Initialize();
 
-    protected override void OnDisable() => rename.Close();
+    protected override void OnDisable()
+    {
+        rename.Close();
+        moveMainCityPanel.Close();
+    }
 
     /// <summary>Shows the city as it is now.</summary>
     public void Initialize()
@@ -191,5 +196,11 @@ public sealed partial class CityInformationsPanel : Component
         Ways.Open(Triggers.OpenTemplierPanel);
     }
 
-    void OnClickMoveMainCity() => ClosedScreens.Tell(Scene, "VH_CITY_MOVE", "main-city");
+    void OnClickMoveMainCity()
+    {
+        if (MoveMainCityPanel.isCityBeingAttacked(cityData!))
+            hub.popup.Set(Utils.Text("VH_MAINCITY_ERROR"), Utils.Text("VH_OK"), null, VHPopUpType.WARNING);
+        else
+            moveMainCityPanel.Init(cityData!);
+    }
 }

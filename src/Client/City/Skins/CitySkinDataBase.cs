@@ -1,14 +1,52 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Vardholm.Client;
 
 /// <summary>Says what stands for a city, on the map and in pictures, and keeps the pictures made of it.</summary>
-public sealed class CitySkinDataBase : Component
+public sealed class CitySkinDataBase() : ContentGroup("CitySkinScriptable", 6)
 {
+    /// <summary>How much of a skin's colour its walls take on.</summary>
+    const float dye = .6f;
+
     readonly Dictionary<string, SKImage> citySkinTextures = [];
 
     /// <summary>The catalogue by skin id; it may have gaps.</summary>
-    public CitySkinSO?[] skins { get; private set; } = [];
+    public CitySkinSO?[] skins { get; private set; } = [defaultCitySkin];
+
+    /// <summary>A skin as it is delivered.</summary>
+    sealed class Delivered
+    {
+        public int id { get; init; }
+        public string skinName { get; init; } = "";
+        public string skinBgColor { get; init; } = "";
+    }
+
+    protected override void Apply(IReadOnlyList<ContentFile> files)
+    {
+        UIEventManager.TriggerEvent(Events.CitySkinStatus, "started");
+        List<Delivered> delivered =
+        [
+            .. files.Where(file => file.IsText).SelectMany(file => Json.Read<Delivered[]>(file.Data)).Where(skin => skin.id >= 0),
+        ];
+        var all = new CitySkinSO?[delivered.Select(skin => skin.id + 1).Append(0).Max()];
+        foreach (var skin in delivered)
+            all[skin.id] = Make(skin);
+        skins = all;
+        UIEventManager.TriggerEvent(Events.CitySkinStatus, "complete");
+    }
+
+    /// <summary>The first skin is the usual one; the others build the same cities of other stone.</summary>
+    static CitySkinSO Make(Delivered skin)
+    {
+        var color = SKColor.TryParse(skin.skinBgColor, out var known) ? known : Theme.Walnut.Mid;
+        var stone = new Vector3(color.Red, color.Green, color.Blue);
+        var tint = skin.id == 0 ? Vector3.One : Vector3.Lerp(Vector3.One, stone / ((stone.X + stone.Y + stone.Z) / 3), dye);
+        return new(skin.skinName, [.. defaultCitySkin.cities.Select(Dyed)], Dyed(defaultCitySkin.lodCity), skin.id) { skinBgColor = color };
+
+        MeshSO Dyed(MeshSO mesh) =>
+            skin.id == 0 ? mesh : new($"{mesh.name} {skin.id}", [.. mesh.lodMesh.Select(model => model.Dyed(tint))]) { lastLod = mesh.lastLod };
+    }
 
     static CitySkinSO defaultCitySkin => MapArt.Cities;
     static CitySkinSO defaultNeutralSkin => MapArt.Villages;

@@ -43,11 +43,12 @@ public sealed class RTTScript : Stack
         float high = model.Vertices.Max(v => v.Point.Y),
             half = MathF.Max(model.Radius, high * .75f);
         var eye = new Vector3(0, high * .4f, 0) - forward * (half * 1.06f / MathF.Sin(fieldOfView / 2));
-        return Scene!.Renderer.Picture(
+        var renderer = GameManager.instance!.Scene.Renderer; // rows ask for their pictures before they are shown
+        return renderer.Picture(
             pixels,
             pixels,
             new(eye, forward, fieldOfView),
-            () => Scene.Renderer.Draw(model.Mesh, material, [Matrix4x4.CreateRotationY(MathF.PI / 2)])
+            () => renderer.Draw(model.Mesh, material, [Matrix4x4.CreateRotationY(MathF.PI / 2)])
         );
     }
 }

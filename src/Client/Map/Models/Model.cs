@@ -12,6 +12,12 @@ public sealed record Model(string Name, float Radius, Vector3[][] Outlines, Lazy
 
     public ModelVertex[] Vertices => baked.Value;
 
+    /// <summary>The same of another colour. What shows whose it is stays.</summary>
+    public Model Dyed(Vector3 tint) =>
+        new(Name, Radius, Outlines, new Lazy<ModelVertex[]>(() => [.. Vertices.Select(v => v with { Color = Dye(v.Color, tint) })]));
+
+    static Rgba Dye(Rgba own, Vector3 tint) => own.A == 0 ? own : new Rgba(new Vector3(own.R, own.G, own.B) * tint / 255, own.A / 255f);
+
     /// <summary>For the material "moving": lit where it stands.</summary>
     public Mesh Mesh => mesh ??= Engine.Mesh.Of<ModelVertex>(Vertices);
 }

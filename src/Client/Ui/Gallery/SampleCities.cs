@@ -34,6 +34,26 @@ static class SampleCities
         hub.Scene.First<CityRenamePanel>(true)!.Open(hub.gameData.GetCity(hub.gameData.player.mainCityLoc)!);
     }
 
+    public static void Move(GameManager hub)
+    {
+        Own(hub);
+        hub.Scene.First<MoveMainCityPanel>(true)!.Init(hub.gameData.GetCity(hub.gameData.player.cities[^1])!);
+    }
+
+    public static void Skins(GameManager hub)
+    {
+        hub.gameData.shopData ??= new(hub.files, hub.preferences, hub.httpService);
+        foreach (int id in (int[])[0, 1, 2])
+            hub.gameData.shopData.skinData[id] = new()
+            {
+                id = id,
+                price = 400,
+                startDate = $"{Utils.dateNow.AddDays(-1):O}",
+                endDate = $"{Utils.dateNow.AddDays(1):O}",
+            };
+        hub.fsmController.SetTrigger(Triggers.OpenCusto);
+    }
+
     static void Show(GameManager hub, Loc place)
     {
         hub.Scene.First<CityInformationsPanel>(true)!.SetCityData(hub.gameData.GetCity(place)!);

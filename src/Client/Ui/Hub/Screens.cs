@@ -10,6 +10,7 @@ public static class Screens
             new PveMaraudersInfoPanel().Layout(),
             new CityInformationsPanel().Layout(),
             new CityListPanelScript().Layout(),
+            new CustoCityPanel().Layout(),
             new PlayerPanelScript().Layout(),
             new ParameterPanelScript().Layout(),
             new LinkAccountPanel().Layout(),

@@ -1,0 +1,133 @@
+namespace Vardholm.Client;
+
+/// <summary>Makes another own city the main one. Each further move costs more sapphires, unless it is a free one.</summary>
+public sealed class MoveMainCityPanel : Component
+{
+    readonly Stack panel = new() { Active = false };
+    readonly RTTScript cityIMG = new() { Margin = 8 };
+    readonly Label text = new()
+    {
+        Style = Theme.Body,
+        Align = .5f,
+        Lines = 0,
+    };
+    readonly PriceButton buyBtn = new() { Name = "BuyMoveMainCity", Size = ButtonSize.Large };
+    CityData? cD;
+
+    static GameManager hub => GameManager.instance!;
+    static MyPlayerData me => hub.gameData.player;
+
+    static int Price => me.moveMainCity * GameSettings.moveMainCityPrice;
+
+    static bool IsFree => me.freeMoveMainCity > 0;
+
+    public Widget Layout()
+    {
+        buyBtn.Clicked = BuyMoveMainCity;
+        panel.Add(this);
+        panel.Add(new Panel { Look = Looks.Dim, Children = [new Button { Clicked = Close }] });
+        panel.Add(
+            new Window
+            {
+                Name = "MoveMainCityPanel",
+                Width = 820,
+                Height = 0,
+                TitleKey = "VH_MOVE_TITLE",
+                Close = Close,
+                Page = new Column { Gap = 20, Children = [new Place("") { Height = 300, Children = [cityIMG] }, text, buyBtn] },
+            }
+        );
+        return panel;
+    }
+
+    /// <summary>An army on its way would find the court gone.</summary>
+    public static bool isCityBeingAttacked(CityData city) =>
+        hub.gameData.dataMovements.to.Values.OfType<PvpMovementData>().Any(movement => movement.toCity?._id == city._id);
+
+    /// <param name="city">The one that is to become the main city.</param>
+    public void Init(CityData city)
+    {
+        cD = city;
+        cityIMG.SetImage(city);
+        text.Text = Utils.texts.Format("VH_MOVE_TEXT", city.name, hub.gameData.GetCity(me.mainCityLoc)?.name ?? "");
+        ShowPrice();
+        panel.Opens();
+    }
+
+    public void Close() => panel.Active = false;
+
+    /// <summary>A city that has just changed hands holds no court yet.</summary>
+    static bool MustWait(CityData city) => Math.Abs((Utils.dateNow - city.dateChanged).TotalHours) < GameSettings.moveMainCityHoldingTime;
+
+    void ShowPrice()
+    {
+        bool waits = MustWait(cD!);
+        buyBtn.Interactable = !waits;
+        buyBtn.Text =
+            waits
+                ? Utils.texts.Format(
+                    "VH_MOVE_WAIT",
+                    Utils.FormatDate2Infos(cD!.dateChanged.AddHours(GameSettings.moveMainCityHoldingTime) - Utils.dateNow)
+                )
+            : !IsFree ? $"{NumberFormat.Saphirs(Price)} <sprite=sapphire>"
+            : me.moveMainCity == 0 ? Utils.Text("VH_FREE")
+            : $"{Utils.Text("VH_FREE")} ({me.freeMoveMainCity})";
+    }
+
+    protected override void OnUpdate()
+    {
+        if (cD != null && !buyBtn.Interactable)
+            ShowPrice();
+    }
+
+    void BuyMoveMainCity()
+    {
+        if (me.sapphire < (IsFree ? 0 : Price))
+        {
+            hub.popup.Set(
+                Utils.Text("VH_NEEDSAPPHIRES"),
+                Utils.Text("VH_NOSAPH_BTN"),
+                Utils.Text("VH_NO"),
+                hub.uiManager.GoToShop,
+                null,
+                VHPopUpType.MONET
+            );
+            return;
+        }
+        var city = cD!;
+        hub.httpService.SendRequest(VHApi.MoveMainCity(city._id), answer => OnMoved(answer, city), VHService.Base);
+    }
+
+    static void OnMoved(VHResponseInfo answer, CityData city)
+    {
+        if (answer.vhCode.code is 687 or 688)
+        {
+            Log.Error($"{answer.vhCode.code} => {answer.dataAsText}");
+            hub.popup.Set(Utils.Text("VH_MAINCITY_ERROR"), Utils.Text("VH_OK"), null, VHPopUpType.WARNING);
+            return;
+        }
+        Pay();
+        if ((hub.gameData.GetCityFromID(me.mainCity_id) ?? hub.gameData.GetCity(me.mainCityLoc)) is { } before)
+            before.cityType = city.cityType;
+        city.cityType = TileTypes.MainCity;
+        (me.mainCity_id, me.mainCityLoc) = (city._id, city.cubePosition);
+        UIEventManager.TriggerEvent(Events.ChangeMainCity);
+        if (hub.seasonController.maraudersActive)
+            UIEventManager.TriggerEvent(Events.StartMarauder);
+        UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
+        hub.fsmController.SetTrigger(Triggers.ExitClick);
+    }
+
+    /// <summary>The first move costs nothing and leaves the free ones for later.</summary>
+    static void Pay()
+    {
+        if (IsFree && Price > 0)
+        {
+            me.freeMoveMainCity--;
+            return;
+        }
+        hub.gameData.AddSapphir(-Price);
+        hub.vhTracking.SendTrackSaphPurchase("moveMainCity", Price, 0);
+        me.moveMainCity++;
+    }
+}

@@ -1,0 +1,110 @@
+namespace Vardholm.Client;
+
+/// <summary>The looks for the own cities: worn, owned and for sale.</summary>
+public sealed partial class CustoCityPanel : Component
+{
+    int selectedSkin,
+        currentPrice;
+
+    static GameManager hub => GameManager.instance!;
+    static MyPlayerData me => hub.gameData.player;
+
+    protected override void OnEnable()
+    {
+        if (GameManager.Data == null)
+            return;
+        UIEventManager.TriggerEvent(Events.Sapphire, NumberFormat.Saphirs(me.sapphire));
+        selectedSkin = me.citySkinFamily;
+        RefreshContent();
+    }
+
+    void RefreshContent()
+    {
+        currentPrice = 0;
+        var shop = hub.gameData.shopData;
+        var skins = shop
+            .skinData.Keys.Where(id => me.OwnCitySkin(id) || shop.TryGetCitySkinShopData(id, out _))
+            .Select(id => hub.citySkinDataBase.skins.ElementAtOrDefault(id))
+            .OfType<CitySkinSO>()
+            .OrderByDescending(skin => me.OwnCitySkin(skin.id));
+        contentT.Show(skins.Select(Item).ToList());
+        bool isOwned = me.OwnCitySkin(selectedSkin),
+            isWorn = selectedSkin == me.citySkinFamily;
+        cityPreviewIMG.SetImage(hub.citySkinDataBase.GetMaxMeshSOFromSkin(selectedSkin));
+        (selectBTN.Active, buyBTN.Active, worn.Active) = (isOwned && !isWorn, !isOwned && currentPrice > 0, isWorn);
+        buyBTN.Text = $"{NumberFormat.Saphirs(currentPrice)} <sprite=sapphire>";
+        buyBTN.Blocked = !Utils.CanIBuy(currentPrice);
+    }
+
+    ItemCityCusto Item(CitySkinSO skin)
+    {
+        var isSelected = skin.id == selectedSkin;
+        if (me.OwnCitySkin(skin.id))
+            return new(skin, Utils.Text("VH_SKINS_OWNED"), isSelected, OnClicSkin);
+        int price = hub.gameData.shopData.skinData[skin.id].price;
+        if (isSelected)
+            currentPrice = price;
+        return new(skin, $"{NumberFormat.Saphirs(price)} <sprite=sapphire>", isSelected, OnClicSkin);
+    }
+
+    void OnClicSkin(int newSelection)
+    {
+        if (newSelection == selectedSkin)
+            return;
+        selectedSkin = newSelection;
+        UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.EachTap);
+        RefreshContent();
+    }
+
+    void OnSelectSkin()
+    {
+        int skin = selectedSkin;
+        selectBTN.Interactable = false;
+        if (!hub.httpService.SendRequest(VHApi.EquipCity(skin), answer => OnSkinSelected(answer, skin), VHService.Base, Unlock))
+            Unlock();
+    }
+
+    void Unlock() => selectBTN.Interactable = true;
+
+    void OnSkinSelected(VHResponseInfo answer, int skin)
+    {
+        Unlock();
+        if (answer.vhCode.code != 200)
+            return;
+        me.citySkinFamily = skin;
+        UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
+        RefreshContent();
+    }
+
+    void OnClickBuy()
+    {
+        if (!Utils.CanIBuy(currentPrice))
+        {
+            hub.popup.Set(Utils.Text("VH_NOSAPH_TEXT"), Utils.Text("VH_NOSAPH_BTN"), hub.uiManager.GoToShop, VHPopUpType.MONET);
+            return;
+        }
+        var (skin, price) = (selectedSkin, currentPrice);
+        var name = hub.citySkinDataBase.skins[skin]!.skinName;
+        hub.popup.Set(
+            Utils.texts.Format("VH_SKINS_ASK", name),
+            buyBTN.Text,
+            Utils.Text("VH_NO"),
+            () => OnBuySkin(skin, price),
+            null,
+            VHPopUpType.MONET
+        );
+    }
+
+    void OnBuySkin(int skin, int price) =>
+        hub.httpService.SendRequest(VHApi.BuyCitySkin(skin), answer => OnSkinBought(answer, price), VHService.Base);
+
+    void OnSkinBought(VHResponseInfo answer, int price)
+    {
+        if (answer.vhCode.code != 200 || answer.Read<RewardData>() is not { } reward)
+            return;
+        hub.rewardList.SetupReward(reward);
+        hub.gameData.AddSapphir(-price);
+        hub.vhTracking.SendTrackSaphPurchase("citySkin", price, 0);
+        RefreshContent();
+    }
+}

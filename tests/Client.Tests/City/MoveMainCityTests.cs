@@ -1,0 +1,50 @@
+namespace Vardholm.Client.Tests;
+
+public sealed class MoveMainCityTests : CityScreen
+{
+    readonly CityData next;
+
+    public MoveMainCityTests()
+    {
+        next = Add(new(20, 20), "me");
+        next.dateChanged = Utils.dateNow.AddDays(-2);
+    }
+
+    void Move()
+    {
+        store.test.scene.First<CityInformationsPanel>(true)!.SetCityData(next);
+        store.hub.fsmController.SetTrigger(Triggers.OpenCityInformation);
+        store.test.Step(3);
+        Click("MoveMainCity");
+        Click("BuyMoveMainCity");
+        store.Settle();
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0, 1, 0, 0)]
+    [InlineData(0, 2, 0, 1, 2, 0)]
+    [InlineData(3, 2, 50, 3, 1, 50)]
+    [InlineData(3, 0, 650, 4, 0, 50)]
+    public void Each_move_costs_more_than_the_one_before(int moves, int free, int sapphires, int movesAfter, int freeAfter, int sapphiresAfter)
+    {
+        (store.me.moveMainCity, store.me.freeMoveMainCity, store.me.sapphire) = (moves, free, sapphires);
+        store.server.Answer("/city/moveMainCity", "");
+        Move();
+        Assert.Equal((movesAfter, freeAfter, sapphiresAfter), (store.me.moveMainCity, store.me.freeMoveMainCity, store.me.sapphire));
+        Assert.Equal((false, true, next.cubePosition), (Home.isMainCity, next.isMainCity, store.me.mainCityLoc));
+    }
+
+    [Theory]
+    [InlineData(599, 48, 200, false)]
+    [InlineData(600, 23, 200, false)]
+    [InlineData(600, 48, 688, true)]
+    public void Without_sapphires_or_too_early_nothing_moves(int sapphires, int hoursHeld, int code, bool asks)
+    {
+        (store.me.moveMainCity, store.me.sapphire) = (3, sapphires);
+        next.dateChanged = Utils.dateNow.AddHours(-hoursHeld);
+        store.server.Answer("/city/moveMainCity", "", code);
+        Move();
+        Assert.Equal((true, sapphires), (Home.isMainCity, store.me.sapphire));
+        Assert.Equal(asks, store.server.Asked.Exists(call => call.Contains("moveMainCity")));
+    }
+}
