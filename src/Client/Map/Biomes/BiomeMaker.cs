@@ -6,7 +6,18 @@ namespace Vardholm.Client;
 static class BiomeMaker
 {
     /// <summary>What makes a biome differ from the others; all place the same kinds of things on the same prop ids.</summary>
-    sealed record Flora(MeshSO[] Pines, MeshSO[] Leafy, MeshSO[] Lone, int TreesOnTile, uint Rock, uint Bush, uint Flower, uint Crop, uint OtherCrop);
+    sealed record Flora(
+        MeshSO[] Pines,
+        MeshSO[] Leafy,
+        MeshSO[] Lone,
+        int TreesOnTile,
+        uint Rock,
+        uint Bush,
+        uint Flower,
+        uint Crop,
+        uint OtherCrop,
+        params Airborne[] Air
+    );
 
     /// <summary>The code of a region is its place in this list; nobody uses 0.</summary>
     public static BiomeDB Make()
@@ -34,7 +45,7 @@ static class BiomeMaker
                 snowThreshold = .70f,
                 waterColor = C(0x62CBC2),
             },
-            new(GreenPines(), oaks, [TreeModels.Leafy(8, 0x93BF52, 1.3f)], 5, 0x9A958C, 0x6FA344, 0xE8788A, 0xE7C25A, 0xD8AC45)
+            new(GreenPines(), oaks, [TreeModels.Leafy(8, 0x93BF52, 1.3f)], 5, 0x9A958C, 0x6FA344, 0xE8788A, 0xE7C25A, 0xD8AC45, new Birds(7))
         );
     }
 
@@ -58,7 +69,7 @@ static class BiomeMaker
                 snowThreshold = .80f,
                 waterColor = C(0x63CBBE),
             },
-            new(cacti, palms, cacti, 2, 0xBE8356, 0xA9A257, 0xE0684F, 0xA9BA55, 0x98AB4A)
+            new(cacti, palms, cacti, 2, 0xBE8356, 0xA9A257, 0xE0684F, 0xA9BA55, 0x98AB4A, new Flakes(0xFBEBC4, .09f, 80, new(2.6f, -.25f, -3.4f), 3))
         );
     }
 
@@ -81,7 +92,18 @@ static class BiomeMaker
                 snowThreshold = .46f,
                 waterColor = C(0x7FC4D4),
             },
-            new(pines, pines, [TreeModels.Pine(5, 0x4C7A66, 0x86A898, true)], 5, 0x8F9AA3, 0xA8BDBB, 0x7FA0C8, 0xCDBF86, 0xBDB07A)
+            new(
+                pines,
+                pines,
+                [TreeModels.Pine(5, 0x4C7A66, 0x86A898, true)],
+                5,
+                0x8F9AA3,
+                0xA8BDBB,
+                0x7FA0C8,
+                0xCDBF86,
+                0xBDB07A,
+                new Flakes(0xFFFFFF, .1f, 220, new(.3f, -1.3f, -.5f), 1)
+            )
         );
     }
 
@@ -110,9 +132,11 @@ static class BiomeMaker
                 snowThreshold = .74f,
                 waterColor = C(0x5FB8B4),
             },
-            new(GreenPines(), trees, trees, 5, 0x9B9184, 0xB98A3A, 0xD0503A, 0xE2B84E, 0xCF9E3C)
+            new(GreenPines(), trees, trees, 5, 0x9B9184, 0xB98A3A, 0xD0503A, 0xE2B84E, 0xCF9E3C, Leaves(0xF08A2C), Leaves(0xD8492A), Leaves(0xF6C544))
         );
     }
+
+    static Flakes Leaves(uint color) => new(color, .16f, 36, new(.8f, -.6f, -1.2f), 2.5f);
 
     static MeshSO[] GreenPines() => [TreeModels.Pine(1, 0x2F6B45, 0x5C9A55), TreeModels.Pine(2, 0x2A6148, 0x4F8E57, false, .85f)];
 
@@ -164,6 +188,7 @@ static class BiomeMaker
                 ),
                 new(PropIds.Clearing, PropIds.Clearing + PropIds.ClearingVariants - 1, pve: true),
             ],
+            psList = flora.Air,
             crags =
             [
                 .. Enumerable

@@ -169,6 +169,6 @@ public sealed partial class MapDrawer : Component
             return;
         Scene.Renderer.Still = StandsStill;
         painter ??= new(Scene);
-        painter.Draw(hub.mapRegionCreator.regionList, standing, hub.mapRegionCreator.bridges, lod);
+        painter.Draw(hub.mapRegionCreator, standing, lod);
     }
 }

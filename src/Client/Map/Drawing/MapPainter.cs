@@ -11,6 +11,9 @@ sealed class MapPainter(Scene scene)
 {
     const double secondsBetweenLooks = 5;
 
+    /// <summary>From this level of detail on nothing moves through the air.</summary>
+    const int withoutEffects = 3;
+
     /// <summary>Of the largest thing that stands on the map, with its shadow.</summary>
     const float largest = 6;
 
@@ -37,20 +40,22 @@ sealed class MapPainter(Scene scene)
     IRenderer Renderer => scene.Renderer;
     Camera Camera => Renderer.Camera;
 
-    public void Draw(IReadOnlyList<RegionDrawer> regions, StandingModels standing, IReadOnlyList<Matrix4x4> bridges, int lod)
+    public void Draw(MapRegionCreator map, StandingModels standing, int lod)
     {
         TellShaders();
-        Find(regions, lod);
+        Find(map.regionList, lod);
         cities.Clear();
         if (models.IsCompletedSuccessfully)
         {
             standing.Collect(cities);
-            DrawCopies(MapArt.Bridge.lodMesh[0].Mesh, moving, bridges);
+            DrawCopies(MapArt.Bridge.lodMesh[0].Mesh, moving, map.bridges);
         }
         foreach (var (meshes, at) in cities)
             DrawCopies(meshes.Standing, still, at);
         foreach (var part in landscape)
             Draw(part.Standing, still);
+        if (lod < withoutEffects)
+            DrawEffects();
         DrawGround(lod >= TerritoryDrawer.Colored);
         // The shadows of cities are the highest: they come first and hide those of trees.
         foreach (var (meshes, at) in cities)
@@ -101,6 +106,14 @@ sealed class MapPainter(Scene scene)
             foreach (var region in seen)
                 region.View.DrawGround(Renderer, kind, showsRealms);
         Renderer.Draw(sea, seaLook[GroundKind.Water, false], [Matrix4x4.CreateTranslation(Focus)]);
+    }
+
+    /// <summary>Those of the country in the middle.</summary>
+    void DrawEffects()
+    {
+        if (seen.MinBy(region => Vector3.DistanceSquared(Hex.World(region.cubePosition), Focus)) is { } region)
+            foreach (var effect in region.View.Biome.psList)
+                effect.Draw(Renderer, Focus, (float)(scene.Clock.Game % 3600));
     }
 
     void Draw(Mesh? mesh, Material material)

@@ -282,7 +282,7 @@ static class CityModels
         void Hut()
         {
             kit.Paint(Plaster).Box(0, 0, 0, .85f, .35f, .6f);
-            kit.PaintTeam().Roof(.35f, .85f, .6f, .45f, .1f, Plaster);
+            kit.Paint(Thatch, .06f).Roof(.35f, .85f, .6f, .45f, .1f, Plaster);
         }
     }
 }

@@ -29,6 +29,8 @@ sealed class RegionView : IDisposable
         LandscapePatch Patch(Vector3 at, float size, int[] tiles) => new(region.Landscape, workshop, centre + at, size, tiles);
     }
 
+    public BiomeSO Biome => region.Biome;
+
     /// <summary>Colour and strength of the owner for each tile.</summary>
     public Rgba[] Realms
     {

@@ -15,11 +15,8 @@ public sealed class MapContentScriptable(Dictionary<string, Dictionary<string, s
         if (!themes.TryGetValue(biome.name, out var colours))
             return biome;
         var usual = biome.regionMatValues;
-        return new()
+        return biome with
         {
-            name = biome.name,
-            assetList = biome.assetList,
-            crags = biome.crags,
             regionMatValues = usual with
             {
                 grassColor = Colour(nameof(usual.grassColor), usual.grassColor),
