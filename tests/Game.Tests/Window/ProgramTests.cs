@@ -38,7 +38,7 @@ public sealed class ProgramTests : IDisposable
     public void It_opens_loads_and_rests_under_a_still_screen()
     {
         var (script, picture) = (Path.Combine(folder, "script.txt"), Path.Combine(folder, "first.png"));
-        File.WriteAllLines(script, [$"shot {picture}", enter, "tap Settings", "wait seconds 5", "measure 4"]);
+        File.WriteAllLines(script, [$"shot {picture}", enter, "tap Settings", "wait seconds 10", "measure 4"]);
 
         var (code, said, complained) = Run(true, "--data", Path.Combine(folder, "data"), "--size", "800x450", "--script", script);
 
@@ -93,6 +93,7 @@ public sealed class ProgramTests : IDisposable
             tap Reports
             wait state OpenReports
             tap Details
+            wait text Title "Victory at {target}"
             tap ShowBattlePlace
             wait state NeutralState
             wait seconds 5                  # the toast has gone

@@ -13,7 +13,12 @@ public class Window : Panel
         Top = 80,
         Bottom = 56,
         Round = 76;
-    readonly Label title = new() { Style = Theme.Title, Align = .5f };
+    readonly Label title = new()
+    {
+        Name = "Title",
+        Style = Theme.Title,
+        Align = .5f,
+    };
     readonly Medallion close = new("cross", Round)
     {
         Name = "ExitClick",
