@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Vardholm.LocalServer.Tests;
 
-/// <summary>An order must not make the game stumble, however far it leads. Ten times the room, for busy machines.</summary>
+/// <summary>An order must not make the game stumble, however far it leads.</summary>
 public class PathSpeedTests
 {
     [Fact]
@@ -20,8 +20,12 @@ public class PathSpeedTests
             goal = land.MaxBy(tile => tile.X),
             peak = tiles.First(t => t.Value > TileCode.Foothill).Key;
 
-        Assert.InRange(Best(() => Assert.NotNull(PathFinder.FindTiles(start, goal, Free))), 0, 20);
-        Assert.InRange(Best(() => Assert.Null(PathFinder.FindTiles(start, peak, Free))), 0, 100);
+        // The yardstick is a look at every tile, so that a busy machine slows both alike.
+        double looks = Best(() => tiles.Keys.Count(Free)),
+            crossing = Best(() => Assert.NotNull(PathFinder.FindTiles(start, goal, Free))),
+            givingUp = Best(() => Assert.Null(PathFinder.FindTiles(start, peak, Free)));
+        Assert.InRange(crossing / looks, 0, 1);
+        Assert.InRange(givingUp / looks, 0, 15);
     }
 
     /// <summary>Milliseconds of the quickest try.</summary>
