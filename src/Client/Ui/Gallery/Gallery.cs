@@ -36,6 +36,7 @@ public static class Gallery
         ["CityRename"] = _ => new SampleGame("", SampleCities.Rename),
         ["CityRing"] = _ => new SampleGame("", SampleCities.Ring),
         ["CustoCityPanel"] = _ => new SampleGame("", SampleCities.Skins),
+        ["TemplierPanel"] = _ => new SampleGame("", SampleCities.Templars),
         ["CreditsScript"] = _ => new SampleGame(Triggers.OpenCredits),
         ["AccountPanel"] = _ => new SampleGame(Triggers.OpenParameter, SampleStart.Account),
         ["AlertPush"] = _ => new SampleGame("", SampleStart.Slow),

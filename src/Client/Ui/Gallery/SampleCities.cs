@@ -54,6 +54,15 @@ static class SampleCities
         hub.fsmController.SetTrigger(Triggers.OpenCusto);
     }
 
+    public static void Templars(GameManager hub)
+    {
+        GameSettings.leagueSettings = [.. GameSettings.leagueSettings, new() { templar = true }];
+        hub.seasonController.myLeagueId = GameSettings.leagueSettings.Length - 1;
+        hub.gameData.player.skyDust = 640;
+        hub.gameData.player.templar[(int)TemplierType.Recruiter] = 3;
+        hub.fsmController.SetTrigger(Triggers.OpenTemplierPanel);
+    }
+
     static void Show(GameManager hub, Loc place)
     {
         hub.Scene.First<CityInformationsPanel>(true)!.SetCityData(hub.gameData.GetCity(place)!);

@@ -1,0 +1,141 @@
+namespace Vardholm.Client;
+
+/// <summary>Templars strengthen the temples of the clan: how many there are, who gave most, and the next one to buy.</summary>
+public sealed partial class TemplierPanelScript : Component
+{
+    const int contributorsShown = 4;
+
+    /// <summary>Seconds between two purchases.</summary>
+    const double rest = 2;
+
+    TemplierType currentTemplier = TemplierType.Recruiter;
+    bool isBuying;
+
+    /// <summary>The screen that the way back leads to.</summary>
+    public string originPanel = "";
+
+    static GameManager hub => GameManager.instance!;
+    static MyPlayerData me => hub.gameData.player;
+
+    /// <summary>The listener stands since the scene was built.</summary>
+    public void Init() { }
+
+    protected override void OnSetUp() => UIEventManager.StartListening(Events.SelectTemplierOnglet, SelectTemplierOnglet);
+
+    protected override void OnDestroy() => UIEventManager.StopListening(Events.SelectTemplierOnglet, SelectTemplierOnglet);
+
+    /// <summary>Chooses the tab for the next showing.</summary>
+    void SelectTemplierOnglet(string type)
+    {
+        if (Enum.TryParse<TemplierType>(type, out var known) && types.Contains(known))
+            currentTemplier = known;
+    }
+
+    protected override void OnEnable()
+    {
+        if (GameManager.Data == null)
+            return;
+        if (!hub.seasonController.templarActive)
+            hub.fsmController.SetTrigger(Triggers.ExitClick);
+        isBuying = false;
+        SetupOnglet(currentTemplier);
+    }
+
+    void SetupOnglet(TemplierType type)
+    {
+        if (!isBuying)
+            currentTemplier = type;
+        tabs.Chosen = Array.IndexOf(types, currentTemplier);
+        UpdatePanelInfo();
+    }
+
+    /// <summary>The templars of a skill; 0 for none.</summary>
+    public static TemplierType GetTemplierTypeByID(int id) => types.Contains((TemplierType)id) ? (TemplierType)id : 0;
+
+    static int CountOf(PlayerData player, TemplierType type) => player.templar.GetValueOrDefault((int)type);
+
+    /// <summary>Percent that one templar adds.</summary>
+    static float GetTemplierMult(TemplierType type) => GameSettings.templars.GetValueOrDefault((int)type)?.mB ?? 0;
+
+    static int GetTemplarPrice(TemplierType type) => Utils.GetTemplarSkyDustPrice(CountOf(me, type) + 1, (int)type);
+
+    /// <summary>The own player and the clan-mates who are known; nobody without a clan.</summary>
+    static IEnumerable<PlayerData> Members() =>
+        me.IsInClan && hub.gameData.MyClan is { } mine
+            ? mine.memberIds.Append(me._id).Distinct().Select(hub.gameData.GetPlayer).OfType<PlayerData>()
+            : [];
+
+    void UpdatePanelInfo()
+    {
+        var type = currentTemplier;
+        float each = GetTemplierMult(type);
+        int count = CountOf(me, type),
+            ofClan = Members().Sum(member => CountOf(member, type)),
+            price = GetTemplarPrice(type);
+        skill.Name = SkillDatabase.skillIcone[(int)type];
+        own.Text = Utils.texts.Format("VH_TEMPLAR_OWN", count, count * each);
+        clan.Text = Utils.texts.Format("VH_TEMPLAR_CLAN", ofClan, ofClan * each);
+        next.Text = Utils.texts.Format("VH_TEMPLAR_NEXT", each);
+        skydust.Text = Utils.texts.Format("VH_TEMPLAR_SKYDUST", SpriteFormat.Skydust(me.skyDust, 0));
+        buyBtn.Text = $"{NumberFormat.Skydust(price)} <sprite=skydust>";
+        buyBtn.Blocked = isBuying || me.skyDust < price;
+        contributors.Show(
+            Members()
+                .OrderByDescending(member => CountOf(member, type))
+                .Where(member => CountOf(member, type) > 0)
+                .Take(contributorsShown)
+                .Select(member => Contributor(member, CountOf(member, type)))
+                .ToList()
+        );
+    }
+
+    void BuyBySkydust()
+    {
+        if (isBuying)
+            return;
+        if (me.skyDust < GetTemplarPrice(currentTemplier))
+        {
+            hub.popup.Set(Utils.Text("VH_TEMPLAR_POOR"), Utils.Text("VH_OK"), null, VHPopUpType.PLAYER);
+            return;
+        }
+        isBuying = buyBtn.Blocked = true;
+        hub.httpService.SendRequest(VHApi.BuyTemplarSkydust((int)currentTemplier), OnBuyTemplarSkydust, VHService.Base, ActiveBuyBtn);
+    }
+
+    void OnBuyTemplarSkydust(VHResponseInfo answer)
+    {
+        if (answer.vhCode.code != 201)
+        {
+            ActiveBuyBtn();
+            return;
+        }
+        int price = GetTemplarPrice(currentTemplier);
+        me.skyDust -= price;
+        hub.rewardList.SetupReward(RewardOf(currentTemplier));
+        hub.vhTracking.SendTrackSaphPurchase("templars", 0, price);
+        UpdatePanelInfo();
+        After(rest, ActiveBuyBtn);
+    }
+
+    void ActiveBuyBtn()
+    {
+        isBuying = false;
+        UpdatePanelInfo();
+    }
+
+    static RewardData RewardOf(TemplierType type) =>
+        type switch
+        {
+            TemplierType.Recruiter => new() { tpRec = 1 },
+            TemplierType.Striker => new() { tpStr = 1 },
+            TemplierType.Rusher => new() { tpRus = 1 },
+            TemplierType.Prosperous => new() { tpPro = 1 },
+            _ => new() { tpGua = 1 },
+        };
+
+    void backButton()
+    {
+        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        hub.uiManager.BackTemplarPanel(originPanel);
+    }
+}

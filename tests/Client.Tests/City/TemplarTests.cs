@@ -1,0 +1,22 @@
+namespace Vardholm.Client.Tests;
+
+public sealed class TemplarTests : CityScreen
+{
+    [Theory]
+    [InlineData(220, 201, 0, 4)]
+    [InlineData(219, 201, 219, 3)]
+    [InlineData(220, 404, 220, 3)]
+    public void Each_templar_costs_more_skydust(int skydust, int code, int left, int templars)
+    {
+        GameSettings.leagueSettings = [new() { templar = true }];
+        store.me.skyDust = skydust;
+        store.me.templar[(int)TemplierType.Rusher] = 3;
+        store.server.Answer("/player/buyTemplarSd", "", code);
+        UIEventManager.TriggerEvent(Events.SelectTemplierOnglet, "Rusher");
+        store.hub.fsmController.SetTrigger(Triggers.OpenTemplierPanel);
+        store.test.Step(3);
+        Click("BuyTemplar");
+        store.Settle();
+        Assert.Equal((left, templars), (store.me.skyDust, store.me.templar[(int)TemplierType.Rusher]));
+    }
+}
