@@ -29,6 +29,52 @@ public sealed class StartTests : IDisposable
         Assert.Contains(Gallery.Labels(game.Hub.popup.Node), label => label.Shows == Utils.Text("VH_DISK_FULL"));
     }
 
+    [Fact]
+    public void Only_the_own_name_opens_a_fresh_start_which_keeps_the_name()
+    {
+        game.Load();
+        game.Do(() => game.Hub.httpService.SendRequest(VHApi.GetReward("""{"pfr":1}"""), _ => game.Hub.RestartGame(), VHService.Base));
+        game.Until(() => game.Hub.gameRestarting);
+        game.Load();
+        var player = game.Hub.gameData.player;
+        Assert.Equal(1, player.freeProgReset);
+        string name = player.username;
+        game.Do(() => game.Hub.fsmController.SetTrigger(Triggers.OpenPlayerPanel));
+        game.Until(() => Shown("StartAfresh"));
+        Tap("StartAfresh");
+        Tap("ResetButton");
+        Write("ResetNameField", "Somebody");
+        Tap("ConfirmResetButton");
+        game.Until(After(.3));
+        Assert.Same(player, game.Hub.gameData.player);
+        Write("ResetNameField", name);
+        Tap("ConfirmResetButton");
+        game.Until(() => game.Hub.gameData.player != player);
+        game.Load();
+        Assert.Equal((name, 0), (game.Hub.gameData.player.username, game.Hub.gameData.player.freeProgReset));
+    }
+
+    [Fact]
+    public void After_the_deletion_of_the_account_a_new_one_begins()
+    {
+        game.Load();
+        var (name, account) = (game.Hub.gameData.player.username, game.Hub.gameInfo.PlayfabId);
+        game.Do(() => game.Hub.fsmController.SetTrigger(Triggers.OpenParameter));
+        game.Until(() => Shown("DeleteAccount"));
+        Tap("DeleteAccount");
+        Write("DeleteNameField", name);
+        Tap("DeleteAccountButton");
+        game.Until(() => game.Hub.gameInfo.PlayfabId is { Length: > 0 } now && now != account);
+        game.Load();
+        Assert.NotEqual(name, game.Hub.gameData.player.username);
+    }
+
+    bool Shown(string name) => game.Scene.Find(name) is Widget { Shown: true };
+
+    void Tap(string name) => game.Do(() => ((Button)game.Scene.Find(name)!).Clicked!());
+
+    void Write(string field, string text) => game.Do(() => ((Field)game.Scene.Find(field)!).Text = text);
+
     /// <summary>The first restarts fill pools and caches; from then on nothing may be left behind.</summary>
     [Fact]
     public void Restarts_in_place_leave_nothing_behind()

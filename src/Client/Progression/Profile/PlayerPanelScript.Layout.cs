@@ -14,7 +14,7 @@ partial class PlayerPanelScript
         {
             EditAvatar = () => Show(avatarCustoPanel, "VH_AVATAR"),
             EditBanner = () => Show(etendardCustoPanel, "VH_BANNER"),
-            StartAfresh = () => Show(reset, "VH_HUD_PROFILE"),
+            StartAfresh = () => Show(reset, "VH_RESET_TITLE"),
         }.Layout();
         avatarCustoPanel = new AvatarCustomizator().Layout();
         etendardCustoPanel = new EtendardCustomizator().Layout();

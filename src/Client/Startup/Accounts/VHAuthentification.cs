@@ -118,7 +118,7 @@ public sealed class VHAuthentification
         }
         Hub.startUpService.relinkAnotherAccount = true;
         VHTask.CancelAllTasks();
-        Tell("VH_RESTORATION_SUCCESS", VHPopupAction.Restart);
+        Hub.popup.Set(Utils.Text("VH_RESTORATION_SUCCESS"), VHPopupAction.Restart, VHPopUpType.PLAYER);
     }
 
     async Task Link(SignInProvider provider)
@@ -130,9 +130,13 @@ public sealed class VHAuthentification
     static async Task Link(SignInProvider provider, string token, bool force)
     {
         var link = await Account.Link(provider, token, force);
-        if (!link.Failed)
-            provider.Note(Hub.gameInfo.AccountInfo, true);
-        Tell(link.Failed ? "VH_LINK_ERROR" : "VH_LINK_SUCCESS", VHPopupAction.Close);
+        if (link.Failed)
+        {
+            Tell("VH_LINK_ERROR", VHPopupAction.Close);
+            return;
+        }
+        provider.Note(Hub.gameInfo.AccountInfo, true);
+        Hub.popup.Set(Utils.Text("VH_LINK_SUCCESS"), VHPopupAction.Close, VHPopUpType.PLAYER);
     }
 
     static async Task Unlink(SignInProvider provider)

@@ -14,7 +14,7 @@ public sealed class LanguagePanel : Component
             Components = [this],
             Children =
             [
-                new Panel { Look = Looks.Dim },
+                new Panel { Look = Looks.Dim, Opacity = .6f },
                 new Window
                 {
                     TitleKey = "VH_LANGUAGE",

@@ -42,7 +42,7 @@ partial class UserNameInputField
         Anchor = Anchor.Top,
     };
     readonly Button linkBtn = new() { Name = "TermsButton", Height = 56 };
-    readonly Column usernamePanel = new() { Gap = 12 },
+    readonly Column usernamePanel = new() { Gap = 16 },
         restoreAccountPanel = new() { Gap = 28, Active = false };
 
     public Widget Layout()

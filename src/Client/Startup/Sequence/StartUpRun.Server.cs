@@ -16,7 +16,7 @@ partial class StartUpRun
             return CheckVersion(server);
         // The server's addresses stay unknown, so loading cannot go on behind the message.
         if (server.etat == SeasonEnded)
-            throw Stop("VH_SEASONEND", VHPopupAction.Quit);
+            throw Stop("VH_SEASONEND", VHPopupAction.Quit, VHPopUpType.PLAYER);
         if (Session.GameIsLoaded)
             throw Stop(503);
         VHTask.CancelAllTasks();

@@ -86,10 +86,10 @@ sealed partial class StartUpRun(VHStartUp owner, GameData store)
     }
 
     /// <summary>Loading ends with a dialog whose button is the way on.</summary>
-    static OperationCanceledException Stop(string text, VHPopupAction action)
+    static OperationCanceledException Stop(string text, VHPopupAction action, VHPopUpType kind = VHPopUpType.ERROR)
     {
         VHTask.CancelAllTasks();
-        Hub.popup.Set(Utils.Text(text), action);
+        Hub.popup.Set(Utils.Text(text), action, kind);
         return new();
     }
 

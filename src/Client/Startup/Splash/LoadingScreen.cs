@@ -7,10 +7,11 @@ public sealed class LoadingScreen : Component
     readonly LoadingAlert alert = new();
     readonly Label label = new()
     {
-        Style = Theme.OnMap,
+        Style = Theme.OnMap.At(32) with { Face = Face.Body },
         Align = .5f,
-        Anchor = Anchor.Centre,
+        Anchor = new(.5f, .97f),
         Width = 1260,
+        Height = 88,
         Lines = 2,
     };
     readonly Label version = new()
@@ -29,7 +30,7 @@ public sealed class LoadingScreen : Component
             Components = [this],
             Children =
             [
-                new Panel { Look = Looks.Wood, Children = [label, version] },
+                new Panel { Look = SplashPicture.Paint, Children = [label, version] },
                 loadingBar.Layout(new DisplayLoadingStep().Layout()),
                 alert.Layout(),
             ],
@@ -58,7 +59,7 @@ public sealed class LoadingScreen : Component
     public void SetVersionText(string payload)
     {
         var network = Hub.NetworkSettings;
-        version.Text = $"Version:{network.versionNumber}-{network.versionNumber}-{network.Loc}";
+        version.Text = $"{network.versionNumber} - {network.Loc}";
         UIEventManager.StopListening(Events.SetTextVersion, SetVersionText);
     }
 

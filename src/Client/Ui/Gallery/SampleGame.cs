@@ -64,6 +64,7 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
                 level = rich ? 42 : 1,
                 armyAmount = rich ? 18_600 : 200,
             };
+        GameSettings.dateDebutSaison = Utils.dateNow.AddDays(-18);
         GameSettings.dateFinSaison = Utils.dateNow.AddDays(12).AddHours(4);
         data.player.ShowBadges(hub.notifUI);
         if (!rich)

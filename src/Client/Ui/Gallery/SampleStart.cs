@@ -28,11 +28,16 @@ static class SampleStart
 
     public static void TwoAccounts(GameManager hub) => hub.uiManager.linkAccountpanel!.Setup("Osmund", 1, () => { }, () => { });
 
-    public static void Reset(GameManager hub)
+    public static void Reset(GameManager hub) => ((PlainButton)hub.Scene.Find("StartAfresh")!).Clicked!();
+
+    public static void Wait(GameManager hub)
     {
-        var page = new PlayerProgressReset().Layout();
-        hub.uiManager.Node.Add(new Window { Title = "Aldwin", Page = page });
-        page.Active = true;
+        var screen = new LoadingScreen();
+        hub.uiManager.Node.Active = false; // lies below it
+        hub.mainScreen.Node.Parent!.Add(screen.Layout());
+        screen.Setup();
+        screen.SetVersionText("");
+        screen.RefreshLoadingBar(.6f);
     }
 
     static ParameterPanelScript Settings(GameManager hub) => hub.Scene.First<ParameterPanelScript>()!;

@@ -72,8 +72,8 @@ public sealed class Popup : Component
     public void Set(int code, VHPopupAction action) => Set(GetErrorMessage(code), action);
 
     /// <summary>At once, in place of what is shown.</summary>
-    public void Set(string msg, VHPopupAction action) =>
-        Show(new(msg, VHPopUpType.ERROR) { btnYesText = Utils.Text(GetButtonText(action)), yesCallBack = GetAction(action) });
+    public void Set(string msg, VHPopupAction action, VHPopUpType visu = VHPopUpType.ERROR) =>
+        Show(new(msg, visu) { btnYesText = Utils.Text(GetButtonText(action)), yesCallBack = GetAction(action) });
 
     /// <summary>Closed by a tap anywhere.</summary>
     public void SetShopKeeper(string msg, Action? yesCallBack, string animation) =>

@@ -34,7 +34,6 @@ public sealed partial class ParameterPanelScript : Component
         fpsToggle.isOn = kept.Int(Smooth, 1) != 1;
         censureChat.isOn = kept.Int(Censure, 1) == 1;
         notificationToggle.isOn = hub.notificationService?.IsSubscribe == true;
-        playfabTMP.Text = $"{Scene.Texts["VH_USER_ID"]} : {hub.gameInfo.PlayfabId}";
         promoCodeBtn.Active = hub.gameInfo.ServLoc != "VA";
         SetLanguage();
     }
@@ -99,7 +98,11 @@ public sealed partial class ParameterPanelScript : Component
 
     void RefreshToogle(bool value) => notificationToggle.isOn = value;
 
-    public void SetLanguage() => languageTMP.Text = LanguageInfo.All.First(language => language.Name == Scene.Texts.Language).OwnName;
+    public void SetLanguage()
+    {
+        languageTMP.Text = LanguageInfo.All.First(language => language.Name == Scene.Texts.Language).OwnName;
+        playfabTMP.Text = $"{Scene.Texts["VH_USER_ID"]} : {hub.gameInfo.PlayfabId}";
+    }
 
     public void OpenLanguagePanel()
     {

@@ -6,7 +6,7 @@ public static class AccountPanel
     public static Widget Layout()
     {
         var screen = new Stack { Name = "AccountPanel", Active = false };
-        screen.Add(new Panel { Look = Looks.Dim });
+        screen.Add(new Panel { Look = Looks.Dim, Opacity = .6f });
         screen.Add(
             new Window
             {

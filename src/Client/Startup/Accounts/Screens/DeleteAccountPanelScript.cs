@@ -38,7 +38,7 @@ public sealed class DeleteAccountPanelScript : Component
             Components = [this],
             Children =
             [
-                new Panel { Look = Looks.Dim },
+                new Panel { Look = Looks.Dim, Opacity = .6f },
                 new Window
                 {
                     TitleKey = "VH_DELETE_TITLE",
@@ -80,6 +80,7 @@ public sealed class DeleteAccountPanelScript : Component
             Log.Error("wrong username");
             inputField.Wrong = true;
             inputField.Shakes();
+            inputField.Focus();
             return;
         }
         UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "lock");

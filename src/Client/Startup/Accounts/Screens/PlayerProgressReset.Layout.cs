@@ -45,9 +45,9 @@ partial class PlayerProgressReset
             Align = .5f,
             Lines = 0,
         };
-        foreach (var row in new Widget[] { Heading(), new Stage("city", 260), text, resetBtn })
+        foreach (var row in new Widget[] { new Stage("city", 260), text, resetBtn })
             resetInfoPanel.Add(row);
-        foreach (var row in new Widget[] { Heading(), question, playerNameConfirmationIF, confirmationBtn })
+        foreach (var row in new Widget[] { question, playerNameConfirmationIF, confirmationBtn })
             confirmationPanel.Add(row);
         return new Stack
         {
@@ -57,14 +57,6 @@ partial class PlayerProgressReset
             Children = [resetInfoPanel, confirmationPanel],
         };
     }
-
-    static Label Heading() =>
-        new()
-        {
-            Key = "VH_RESET_TITLE",
-            Style = Theme.Heading,
-            Align = .5f,
-        };
 
     static Column Page() =>
         new()

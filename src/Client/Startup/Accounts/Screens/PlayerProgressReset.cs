@@ -1,6 +1,6 @@
 namespace Vardholm.Client;
 
-/// <summary>A fresh start elsewhere on the map: first what it costs, then a last look, with the own name as the key.</summary>
+/// <summary>A fresh start: first what it costs, then a last look, with the own name as the key.</summary>
 public sealed partial class PlayerProgressReset : Component
 {
     int price;
@@ -47,6 +47,7 @@ public sealed partial class PlayerProgressReset : Component
         {
             playerNameConfirmationIF.Wrong = true;
             playerNameConfirmationIF.Shakes();
+            playerNameConfirmationIF.Focus();
         }
     }
 
