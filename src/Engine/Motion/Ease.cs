@@ -17,8 +17,6 @@ public static class Ease
 
     public static float OutCubic(float t) => 1 - InCubic(1 - t);
 
-    public static float InCirc(float t) => 1 - MathF.Sqrt(1 - t * t);
-
     public static float InBack(float t) => t * t * ((Back + 1) * t - Back);
 
     public static float OutBack(float t) => 1 - InBack(1 - t);

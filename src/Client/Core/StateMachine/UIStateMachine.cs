@@ -78,8 +78,6 @@ public sealed class UIStateMachine : Component
             Log.Warning($"The interface knows no condition \"{name}\"");
     }
 
-    public bool GetBool(string name) => flags.GetValueOrDefault(name);
-
     protected override void OnSetUp() => Scene.Updated += Step;
 
     protected override void OnDestroy() => Scene.Updated -= Step;

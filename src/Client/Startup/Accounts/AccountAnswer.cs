@@ -8,9 +8,6 @@ public sealed record AccountAnswer(JsonNode? Data, int ErrorCode = 0, string Err
     public const int AccountNotFound = 1001,
         AccountBanned = 1002;
 
-    /// <summary>Refused by a link that was not forced.</summary>
-    public const string AlreadyClaimed = "LinkedIdentifierAlreadyClaimed";
-
     public static readonly AccountAnswer Unreachable = new(null, 500, "Unreachable", "The account service does not answer.");
 
     public bool Failed => Error.Length > 0;

@@ -76,22 +76,18 @@ public static class Gallery
             return new Stack { Children = [new SampleMap(), screen] };
         },
         ["MockClan"] = MockClan.Build,
-        ["MockDialog"] = _ => MockDialog.Build(),
-        ["MockHud"] = _ => MockHud.Build(),
-        ["MockIcons1"] = _ => MockIcons.Build(0),
-        ["MockIcons2"] = _ => MockIcons.Build(1),
+        ["IconSheet1"] = _ => IconSheet.Build(0),
+        ["IconSheet2"] = _ => IconSheet.Build(1),
         ["MockInventory"] = _ => MockInventory.Build(),
-        ["MockLights"] = _ => MockLights.Build(),
-        ["MockRing"] = _ => MockRing.Build(),
+        ["LightSheet"] = _ => LightSheet.Build(),
         ["MockShop"] = _ => MockShop.Build(),
-        ["MockSplash"] = _ => MockSplash.Build(),
-        ["MockWidgets"] = _ => MockWidgets.Build(),
+        ["WidgetSheet"] = _ => WidgetSheet.Build(),
     };
 
     static Widget Asking(Action<Popup> ask)
     {
         var popup = new Popup();
-        var layout = SampleMap.Before(popup.Layout(), MockHud.Parts());
+        var layout = SampleMap.Before(popup.Layout());
         layout.Add(new Start(() => ask(popup)));
         return layout;
     }

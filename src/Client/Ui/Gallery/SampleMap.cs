@@ -8,12 +8,11 @@ sealed class SampleMap : Panel
 {
     const float Tile = 74;
 
-    /// <summary>The map, what lies on it, the darkness when a window stands before it, and the window.</summary>
-    public static Stack Under(Widget window, params IEnumerable<Widget> before) =>
-        new() { Children = [new SampleMap(), .. before, new Panel { Look = Looks.Dim }, window] };
+    /// <summary>The map, the darkness before it, and a window.</summary>
+    public static Stack Under(Widget window) => new() { Children = [new SampleMap(), new Panel { Look = Looks.Dim }, window] };
 
     /// <summary>For a screen that darkens the world itself.</summary>
-    public static Stack Before(Widget screen, params IEnumerable<Widget> before) => new() { Children = [new SampleMap(), .. before, screen] };
+    public static Stack Before(Widget screen) => new() { Children = [new SampleMap(), screen] };
 
     protected override void Draw(SKCanvas c, Vector2 size)
     {

@@ -95,11 +95,9 @@ public static class Theme
     // measures: steps of 8
     public const float Gap = 16,
         GapSmall = 8,
-        GapLarge = 24,
         Margin = 28,
         Pad = 24;
-    public const float RadiusSmall = 10,
-        Radius = 16,
+    public const float Radius = 16,
         RadiusLarge = 24;
     public const float ButtonSmall = 60,
         Button = 76,

@@ -1,7 +1,7 @@
 namespace Vardholm.Client;
 
 /// <summary>The glow behind packs of items by rarity, and the turning light of precious bundles.</summary>
-static class MockLights
+static class LightSheet
 {
     public static Widget Build() =>
         new Panel

@@ -1,7 +1,7 @@
 namespace Vardholm.Client;
 
 /// <summary>Every control in every state.</summary>
-static class MockWidgets
+static class WidgetSheet
 {
     public static Widget Build() =>
         new Panel

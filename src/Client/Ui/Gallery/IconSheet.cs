@@ -1,7 +1,7 @@
 namespace Vardholm.Client;
 
 /// <summary>All icons with their names; small copies show that they still read.</summary>
-static class MockIcons
+static class IconSheet
 {
     const int Columns = 14,
         Rows = 6;
