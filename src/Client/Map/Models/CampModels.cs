@@ -23,7 +23,7 @@ static class CampModels
             0,
             () =>
             {
-                kit.Paint(0xC2A470).Cone(10, wide + .1f, wide + .02f, -.02f, .035f);
+                kit.Part(casts: false).Paint(0xC2A470).Cone(10, wide + .1f, wide + .02f, -.02f, .035f);
                 Fire(kit, 1.1f + tier * .2f);
                 for (int i = 0; i < tents; i++)
                 {
@@ -80,6 +80,7 @@ static class CampModels
 
     static void Stakes(ModelMaker kit, int count, float radius, float height, uint color)
     {
+        kit.Part(casts: false);
         for (int i = 0; i < count; i++)
         {
             if (i % (count / 2) == 0)
@@ -122,20 +123,21 @@ static class CampModels
             );
 
     static void Standard(ModelMaker kit, uint cloth) =>
-        kit.At(
-            -.9f,
-            0,
-            -.5f,
-            () =>
-            {
-                kit.Paint(WoodDark).Cone(3, .025f, .02f, 0, 1.1f, false);
-                kit.Sway = .4f;
-                Vector3 a = new(0, 1.08f, 0),
-                    b = new(0, .62f, 0),
-                    c = new(.34f, .7f, .02f),
-                    d = new(.34f, 1.02f, .02f);
-                kit.Paint(cloth).Quad(a, b, c, d).Quad(d, c, b, a);
-                kit.Sway = 0;
-            }
-        );
+        kit.Part()
+            .At(
+                -.9f,
+                0,
+                -.5f,
+                () =>
+                {
+                    kit.Paint(WoodDark).Cone(3, .025f, .02f, 0, 1.1f, false);
+                    kit.Sway = .4f;
+                    Vector3 a = new(0, 1.08f, 0),
+                        b = new(0, .62f, 0),
+                        c = new(.34f, .7f, .02f),
+                        d = new(.34f, 1.02f, .02f);
+                    kit.Paint(cloth).Quad(a, b, c, d).Quad(d, c, b, a);
+                    kit.Sway = 0;
+                }
+            );
 }

@@ -225,7 +225,7 @@ static class CityModels
 
     static void Fence(ModelMaker kit, int posts, float step, float start, float radius, float width, float height)
     {
-        kit.Paint(Wood);
+        kit.Part(casts: false).Paint(Wood);
         for (int i = 0; i < posts; i++)
         {
             var (sin, cos) = MathF.SinCos(i * step + start);

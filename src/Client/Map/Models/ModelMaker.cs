@@ -9,7 +9,7 @@ namespace Vardholm.Client;
 public sealed class ModelMaker(int seed = 1)
 {
     readonly List<ModelCorner> corners = [];
-    readonly List<int> parts = [0];
+    readonly List<(int From, bool Casts)> parts = [(0, true)];
     readonly Dice dice = new((uint)seed);
     Matrix4x4 place = Matrix4x4.Identity;
 
@@ -56,11 +56,12 @@ public sealed class ModelMaker(int seed = 1)
         return this;
     }
 
-    /// <summary>What follows casts a shadow of its own.</summary>
-    public ModelMaker Part()
+    /// <summary>What follows casts a shadow of its own, or none.</summary>
+    public ModelMaker Part(bool casts = true)
     {
-        if (parts[^1] != corners.Count)
-            parts.Add(corners.Count);
+        if (parts[^1].From == corners.Count)
+            parts.RemoveAt(parts.Count - 1);
+        parts.Add((corners.Count, casts));
         return this;
     }
 
@@ -163,8 +164,8 @@ public sealed class ModelMaker(int seed = 1)
         Part();
         ModelCorner[] all = [.. corners];
         float radius = all.Max(c => new Vector2(c.Point.X, c.Point.Z).Length());
-        Vector3[][] outlines = [.. parts.Zip(parts.Skip(1), (from, to) => Outline(all.AsSpan(from..to)))];
-        return new(name, radius, outlines, new(() => ModelShader.Shade(all, reach, onGround)));
+        var outlines = parts.Zip(parts.Skip(1)).Where(p => p.First.Casts).Select(p => Outline(all.AsSpan(p.First.From..p.Second.From)));
+        return new(name, radius, [.. outlines], new(() => ModelShader.Shade(all, reach, onGround)));
     }
 
     /// <summary>The points farthest out in sixteen slanted directions.</summary>

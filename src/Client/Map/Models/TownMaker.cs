@@ -21,7 +21,7 @@ sealed class TownMaker(ModelMaker kit, bool fine = true)
     /// <summary>The trodden ground that a city stands on.</summary>
     public TownMaker Ground(float radius, uint color)
     {
-        kit.Paint(color).Cone(10, radius, radius * .94f, -.02f, .035f);
+        kit.Part(casts: false).Paint(color).Cone(10, radius, radius * .94f, -.02f, .035f);
         return this;
     }
 
@@ -91,27 +91,28 @@ sealed class TownMaker(ModelMaker kit, bool fine = true)
 
     /// <summary>A pennant in the owner's colour.</summary>
     public void Flag(float x, float y, float z, float size) =>
-        kit.At(
-            x,
-            y,
-            z,
-            () =>
-            {
-                kit.Paint(WoodDark).Cone(3, .014f, .012f, 0, .46f, false);
-                kit.Sway = .5f;
-                kit.PaintTeam(1.05f);
-                Vector3 a = new(0, .45f, 0),
-                    b = new(0, .25f, 0),
-                    c = new(.17f, .42f, -.02f),
-                    d = new(.17f, .23f, -.02f),
-                    e = new(.32f, .33f, .01f);
-                kit.Triangle(a, b, c).Triangle(b, d, c).Triangle(c, d, e);
-                kit.Triangle(c, b, a).Triangle(c, d, b).Triangle(e, d, c); // from behind
-                kit.Sway = 0;
-            },
-            0,
-            size
-        );
+        kit.Part()
+            .At(
+                x,
+                y,
+                z,
+                () =>
+                {
+                    kit.Paint(WoodDark).Cone(3, .014f, .012f, 0, .46f, false);
+                    kit.Sway = .5f;
+                    kit.PaintTeam(1.05f);
+                    Vector3 a = new(0, .45f, 0),
+                        b = new(0, .25f, 0),
+                        c = new(.17f, .42f, -.02f),
+                        d = new(.17f, .23f, -.02f),
+                        e = new(.32f, .33f, .01f);
+                    kit.Triangle(a, b, c).Triangle(b, d, c).Triangle(c, d, e);
+                    kit.Triangle(c, b, a).Triangle(c, d, b).Triangle(e, d, c); // from behind
+                    kit.Sway = 0;
+                },
+                0,
+                size
+            );
 
     /// <summary>A wall around a polygon; its first side faces the front and holds the gate. Every corner gets a tower or a post.</summary>
     public void Walls(int sides, float radius, float height, float thickness, uint stone, Action<float, float> corner, bool battlements = true)

@@ -19,10 +19,11 @@ sealed class Landscape(RegionData region, BiomeSO biome, Relief relief)
     public StillMeshes Build(int[] tiles, int lod)
     {
         var models = new StillModels();
+        int tracks = 0;
         if (lod < withoutRoads)
             foreach (int tile in tiles) // first: they lie below the shadows
             foreach (var (from, to) in roads.On(tile))
-                AddTrack(models, from, to, lod);
+                AddTrack(models, from, to, lod, tracks++);
         foreach (int tile in tiles)
             if (region.Altitude(tile) > TileCode.Foothill)
                 AddCrag(models, tile, lod);
@@ -66,14 +67,14 @@ sealed class Landscape(RegionData region, BiomeSO biome, Relief relief)
         models.Add(biome.crags[kind].GetLodMesh(lod)!, copy.mat, Vector3.One, shadow: false, wind: false);
     }
 
-    void AddTrack(StillModels models, Vector3 from, Vector3 to, int lod)
+    void AddTrack(StillModels models, Vector3 from, Vector3 to, int lod, int number)
     {
         var way = to - from;
         if (way.LengthSquared() < 1e-4f)
             return;
         var aside = Vector3.Normalize(new(-way.Z, 0, way.X)) * (.13f + .05f * lod);
         way *= .12f; // the pieces overlap, so that no gap opens in a bend
-        var up = new Vector3(0, .018f, 0);
+        var up = new Vector3(0, .018f - number % 64 * .00015f, 0); // where two overlap, the lower one is hidden
         var (start, end) = (from - way + up, to + way + up);
         var earth = new Rgba(ModelMaker.Rgb((uint)biome.regionMatValues.earthColor) * 1.08f, .8f);
         models.AddFlat(start - aside, end + aside, end - aside, earth);
