@@ -40,7 +40,7 @@ public static class RegionGrid
     }
 
     /// <summary>Place of a region on the small grid that region paths use.</summary>
-    public static Loc Reduce(Loc centre) => new(centre.X / Radius, centre.Y / Radius);
+    public static Loc Reduce(Loc centre) => new((int)MathF.Round(centre.X / (float)Radius), (int)MathF.Round(centre.Y / (float)Radius));
 
     static int[] MakeRowStarts()
     {

@@ -81,6 +81,15 @@ public sealed class RegionsTests : IDisposable
         Assert.Equal([far, near], loaded);
     }
 
+    /// <summary>Rounded towards zero, regions of the third ring would seem cut off.</summary>
+    [Fact]
+    public void Neighbours_stay_neighbours_on_the_small_grid()
+    {
+        var steps = RegionGrid.Dirs.Select(RegionGrid.Reduce).ToArray();
+        foreach (var region in RegionGrid.Centres(6))
+            Assert.Equal(steps, RegionGrid.Dirs.Select(d => RegionGrid.Reduce(region + d) - RegionGrid.Reduce(region)));
+    }
+
     [Fact]
     public void Neighbours_are_those_within_the_set_distance()
     {
