@@ -10,7 +10,7 @@ public sealed class LiveOpsAddressableServices : Component
 {
     const string IsEventActive = "isEventActive";
     readonly SplashScreenScriptableObject baseSplash = new();
-    readonly MapContentScriptable baseMap = new([]);
+    readonly MapContentScriptable baseMap = new(new());
     bool isEventActive,
         isInit;
 
@@ -47,6 +47,9 @@ public sealed class LiveOpsAddressableServices : Component
     public SKImage? GetIconHarvest() => Event(eventShopLiveOpsScriptable?.iconHarvest);
 
     public SKImage? GetIconCurrency() => Event(eventShopLiveOpsScriptable?.iconCurrency);
+
+    /// <summary>The sprite that stands for the currency in texts.</summary>
+    public string GetCurrencySpriteAsset() => Event(eventShopLiveOpsScriptable?.currencySpriteAsset) ?? "event-token";
 
     T? Event<T>(T? piece)
         where T : class => isEventActive ? piece : null;

@@ -58,7 +58,7 @@ public sealed class ContentTests : IDisposable
             test.server.Answer("/content/LocalizationFiles/texts.json", arrived);
         if (index != null)
             test.server.Answer("/content/LocalizationFiles/index.json", index);
-        Offer("MapContent", "map.json", """{"Meadow":{"grassColor":"#ff0000"}}""");
+        Offer("MapContent", "map.json", """{"bridge":[1,0,0]}""");
         Manager.Init();
         test.Wait(2);
         Assert.NotEqual("Aye", Utils.Text("VH_OK"));
@@ -74,7 +74,7 @@ public sealed class ContentTests : IDisposable
     {
         var usual = MapArt.Biomes.baseBiome;
         var services = test.hub.liveOpsAddressableServices;
-        services.eventMapScriptable = new(new() { [usual.name] = new() { ["grassColor"] = "#ff0000" } });
+        services.eventMapScriptable = new(new() { biomes = { [usual.name] = new() { ground = { ["grassColor"] = "#ff0000" } } } });
         GameSettings.addressableLiveOpsDate = new() { startDate = start, endDate = end };
         services.Init();
         var biome = services.GetMapContent().eventBiome.baseBiome;

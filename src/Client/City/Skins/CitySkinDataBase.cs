@@ -44,8 +44,7 @@ public sealed class CitySkinDataBase() : ContentGroup("CitySkinScriptable", 6)
         var tint = skin.id == 0 ? Vector3.One : Vector3.Lerp(Vector3.One, stone / ((stone.X + stone.Y + stone.Z) / 3), dye);
         return new(skin.skinName, [.. defaultCitySkin.cities.Select(Dyed)], Dyed(defaultCitySkin.lodCity), skin.id) { skinBgColor = color };
 
-        MeshSO Dyed(MeshSO mesh) =>
-            skin.id == 0 ? mesh : new($"{mesh.name} {skin.id}", [.. mesh.lodMesh.Select(model => model.Dyed(tint))]) { lastLod = mesh.lastLod };
+        MeshSO Dyed(MeshSO mesh) => skin.id == 0 ? mesh : mesh.Dyed(tint, $"{skin.id}");
     }
 
     static CitySkinSO defaultCitySkin => MapArt.Cities;

@@ -7,11 +7,7 @@ namespace Vardholm.Client;
 abstract class Airborne(Mesh mesh, int count)
 {
     /// <summary>So small a thing needs no light of its own.</summary>
-    static readonly Material plain = new("flat")
-    {
-        TwoSided = true,
-        Values = new() { ["_MainColor"] = Vector4.One },
-    };
+    Material plain = Plain(Vector3.One);
     readonly Matrix4x4[] places = new Matrix4x4[count];
 
     /// <param name="focus">Where the camera looks; only what is around it exists.</param>
@@ -21,6 +17,21 @@ abstract class Airborne(Mesh mesh, int count)
             places[i] = Place(i, focus, time);
         renderer.Draw(mesh, plain, places);
     }
+
+    /// <summary>The same of another colour.</summary>
+    public Airborne Dyed(Vector3 tint)
+    {
+        var copy = (Airborne)MemberwiseClone();
+        copy.plain = Plain(tint);
+        return copy;
+    }
+
+    static Material Plain(Vector3 tint) =>
+        new("flat")
+        {
+            TwoSided = true,
+            Values = new() { ["_MainColor"] = new Vector4(tint, 1) },
+        };
 
     protected static Mesh Make(params ReadOnlySpan<(Vector3 A, Vector3 B, Vector3 C, uint Color)> triangles)
     {

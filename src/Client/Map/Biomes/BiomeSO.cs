@@ -3,7 +3,7 @@ namespace Vardholm.Client;
 /// <summary>One kind of country: its ground and what grows on it.</summary>
 public sealed record BiomeSO
 {
-    readonly Dictionary<int, BiomeAsset> byProp = [];
+    readonly Dictionary<int, BiomeAsset> byProp = null!;
     readonly Lazy<GroundLook> look = null!;
 
     public required string name { get; init; }
@@ -22,6 +22,7 @@ public sealed record BiomeSO
         init
         {
             field = value;
+            byProp = [];
             foreach (var asset in value)
                 for (int prop = asset.min; prop <= asset.max; prop++)
                     byProp.TryAdd(prop, asset);

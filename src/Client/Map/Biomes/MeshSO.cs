@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vardholm.Client;
 
 /// <summary>Something that stands on the map, with a model for each level of detail; the last one serves all that follow.</summary>
@@ -11,6 +13,9 @@ public sealed class MeshSO(string name, params Model[] lodMesh)
 
     /// <summary>To draw it on its own, in a place of its own.</summary>
     public Material material { get; init; } = new("moving");
+
+    /// <summary>The same of another colour.</summary>
+    public MeshSO Dyed(Vector3 tint, string suffix) => new($"{name} {suffix}", [.. lodMesh.Select(model => model.Dyed(tint))]) { lastLod = lastLod };
 
     public Model? GetLodMesh(int lod) => lod < 0 || lod > lastLod ? null : lodMesh[Math.Min(lod, lodMesh.Count - 1)];
 }

@@ -48,7 +48,7 @@ sealed class MapPainter(Scene scene)
         if (models.IsCompletedSuccessfully)
         {
             standing.Collect(cities);
-            DrawCopies(MapArt.Bridge.lodMesh[0].Mesh, moving, map.bridges);
+            DrawCopies(map.bridgeMesh.lodMesh[0].Mesh, moving, map.bridges);
         }
         foreach (var (meshes, at) in cities)
             DrawCopies(meshes.Standing, still, at);

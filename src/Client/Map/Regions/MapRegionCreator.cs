@@ -15,6 +15,9 @@ public sealed class MapRegionCreator : Component
     Workshop workshop = null!;
     bool isBuilding;
 
+    /// <summary>Chosen with a session's first region, so that all of them match.</summary>
+    MapContentScriptable? content;
+
     /// <summary>Counts the beginnings: a region of the session before is dropped.</summary>
     int session;
 
@@ -33,6 +36,8 @@ public sealed class MapRegionCreator : Component
     /// <summary>Where bridges stand; their model lies along z.</summary>
     public IReadOnlyList<Matrix4x4> bridges => joinMatrixes;
 
+    public MeshSO bridgeMesh => content?.bridgeMesh ?? MapArt.Bridge;
+
     static GameManager hub => GameManager.instance!;
 
     protected override void OnSetUp() => workshop = new(Scene);
@@ -41,6 +46,7 @@ public sealed class MapRegionCreator : Component
     public void Initialize()
     {
         session++;
+        content = null;
         isMainRegionLoaded = false; // a region of the session before may just have come
         regionToLoad.Clear();
         borderA.Clear();
@@ -75,9 +81,9 @@ public sealed class MapRegionCreator : Component
 
     async Task Build(RegionData region, int started)
     {
-        var content = hub.liveOpsAddressableServices.GetMapContent();
+        var look = content ??= hub.liveOpsAddressableServices.GetMapContent();
         bool hasTemples = hub.seasonController.myLeagueId >= 2;
-        var built = await workshop.Make(() => new BuiltRegion(region, content.eventBiome.GetBiomesFromID(region.Biome), hasTemples));
+        var built = await workshop.Make(() => new BuiltRegion(region, look.eventBiome.GetBiomesFromID(region.Biome), hasTemples));
         if (session != started)
             return;
         var drawer = new RegionDrawer(built, workshop);

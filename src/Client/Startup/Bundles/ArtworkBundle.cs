@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vardholm.Client;
 
-/// <summary>Large pictures by name.</summary>
+/// <summary>Pictures by name: delivered ones, else the game's own.</summary>
 public sealed class ArtworkBundle : Component
 {
     public const string EventName = "RELOAD_ART";
@@ -19,5 +19,5 @@ public sealed class ArtworkBundle : Component
         return null;
     }
 
-    public SKImage? GetSprite(string name) => artDict.GetValueOrDefault(name);
+    public SKImage? GetSprite(string name) => artDict.GetValueOrDefault(name) ?? (Icons.Has(name) ? Assets.Image("Icons/" + name) : null);
 }

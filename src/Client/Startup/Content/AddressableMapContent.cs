@@ -1,11 +1,11 @@
 namespace Vardholm.Client;
 
-/// <summary>The country in an event's colours.</summary>
+/// <summary>The map in an event's colours.</summary>
 public sealed class AddressableMapContent() : ContentGroup("MapContent", 4)
 {
     protected override void Apply(IReadOnlyList<ContentFile> files)
     {
         if (files.FirstOrDefault(file => file.IsText) is { } themes)
-            Hub.liveOpsAddressableServices.eventMapScriptable = new(Json.Read<Dictionary<string, Dictionary<string, string>>>(themes.Data));
+            Hub.liveOpsAddressableServices.eventMapScriptable = new(Json.Read<MapTheme>(themes.Data));
     }
 }

@@ -9,4 +9,7 @@ public sealed class ShopLiveOpsContentScriptable
     public SKImage? imageShopLiveOps;
     public SKImage? iconHarvest;
     public SKImage? iconCurrency;
+
+    /// <summary>The currency within texts: the name of a sprite.</summary>
+    public string? currencySpriteAsset;
 }

@@ -11,6 +11,9 @@ public static class Icons
     static readonly Dictionary<(string Name, bool Fine), SKPicture> drawings = [];
     static readonly Dictionary<(string Name, int Pixels, bool Fine), SKImage> cache = [];
 
+    /// <summary>Pictures that came after the game was installed.</summary>
+    static readonly Dictionary<string, SKImage> delivered = [];
+
     static readonly SKPaint plain = new() { IsAntialias = true };
     static readonly SKPaint grey = new()
     {
@@ -20,7 +23,15 @@ public static class Icons
 
     public static IEnumerable<string> Names => Directory.GetFiles(folder, "*.svg").Select(f => Path.GetFileNameWithoutExtension(f)!).Order();
 
-    public static bool Has(string name) => File.Exists(Path.Combine(folder, name + ".svg"));
+    public static bool Has(string name) => delivered.ContainsKey(name) || File.Exists(Path.Combine(folder, name + ".svg"));
+
+    /// <summary>From now on <paramref name="name"/> draws this square picture.</summary>
+    public static void Deliver(string name, SKImage picture)
+    {
+        delivered[name] = picture;
+        foreach (var old in cache.Keys.Where(key => key.Name == name).ToList())
+            cache.Remove(old);
+    }
 
     public static void Clear()
     {
@@ -47,9 +58,14 @@ public static class Icons
             return known;
         if (cache.Count >= Most)
             Clear();
+        using var s = SKSurface.Create(new SKImageInfo(pixels, pixels));
+        if (delivered.TryGetValue(name, out var picture))
+        {
+            s.Canvas.DrawImage(picture, SKRect.Create(pixels, pixels), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            return cache[(name, pixels, fine)] = s.Snapshot();
+        }
         if (!drawings.TryGetValue((name, fine), out var drawing))
             drawings[(name, fine)] = drawing = IconFile.Read(Path.Combine(folder, name + ".svg"), fine ? 4.5f : 0);
-        using var s = SKSurface.Create(new SKImageInfo(pixels, pixels));
         s.Canvas.Scale(pixels / 128f);
         s.Canvas.DrawPicture(drawing);
         return cache[(name, pixels, fine)] = s.Snapshot();
