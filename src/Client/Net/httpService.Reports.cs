@@ -19,7 +19,7 @@ partial class httpService
         Post(AlertChat, $"***** CRITICAL *****\n{Who}\n\nenv: {network.env}\n\nversion: {network.versionNumber}\n\nmessage: {message}");
 
     string AlertChat => network.env == Environnement.stage ? network.stageChat : network.mainChat;
-    string Who => $"PlayFabId: {session.PlayfabId}\nuserName: {preferences.Text("USER_NAME")}";
+    string Who => $"PlayFabId: {session.PlayfabId}\nuserName: {preferences.Text(UserNameInputField.USER_NAME)}";
     string Where => $"{session.ServLoc} - {network.InfoServer?.id}\n{network.versionNumber} - {scene.Device.Model} - {scene.Device.System}";
 
     async void Post(string address, string text)

@@ -22,7 +22,7 @@ public sealed partial class ActionController
         }
         if (!IsCommanderOn && !Utils.CanIBuy(GameSettings.powerGroupPrice))
         {
-            NoSapphires.Offer(GameSettings.powerGroupPrice);
+            NoSapphires.Offer();
             return;
         }
         var sources = Around(city, IsCommanderOn ? GameSettings.powerGroupDistanceCommander : GameSettings.powerGroupDistance)

@@ -22,7 +22,7 @@ public sealed partial class ActionController
         }
         if (!IsCommanderOn && !Utils.CanIBuy(GameSettings.powerScoutPrice))
         {
-            NoSapphires.Offer(GameSettings.powerScoutPrice);
+            NoSapphires.Offer();
             return;
         }
         var targets = Around(city, GameSettings.powerScoutDistance).Where(IsOpenToAttack).ToList();

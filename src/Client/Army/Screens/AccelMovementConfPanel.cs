@@ -39,7 +39,7 @@ public sealed class AccelMovementConfPanel : Component
     {
         if (!SpeedUp.TakesAdvert && !SpeedUp.CanPay)
         {
-            NoSapphires.Offer(GameSettings.accelCost);
+            NoSapphires.Offer();
             return;
         }
         mvts = mvtIds;

@@ -71,7 +71,7 @@ public sealed class CityRenamePanel : Component
         if (CanPay)
             RenameCityOnClick();
         else
-            hub.popup.Set(Utils.Text("VH_NOSAPH_TEXT"), Utils.Text("VH_NOSAPH_BTN"), hub.uiManager.GoToShop, VHPopUpType.MONET, "", true);
+            NoSapphires.Offer();
     }
 
     void RenameCityOnClick()

@@ -106,7 +106,7 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
     void Refill()
     {
         if (!Utils.CanIBuy(GameSettings.refillSuppliesCost))
-            NoSapphires.Offer(GameSettings.refillSuppliesCost);
+            NoSapphires.Offer();
         else
             hub.gameData.PveEnergyRefill(ShowNumbers);
     }

@@ -66,7 +66,7 @@ public sealed class WoundedArmyPanel : Component
     void OnClickBuyBtn()
     {
         if (!Utils.CanIBuy(Price))
-            NoSapphires.Offer(Price);
+            NoSapphires.Offer();
         else
             hub.popup.Set(
                 Utils.texts.Format("VH_HEAL_ASK", NumberFormat.Format(me.woundedArmy)),

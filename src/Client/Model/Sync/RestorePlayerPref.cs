@@ -3,7 +3,7 @@ namespace Vardholm.Client;
 /// <summary>Forgets who plays on this device; the player's other choices stay.</summary>
 public sealed class RestorePlayerPref : Component
 {
-    static readonly string[] texts = ["USER_NAME", "USER_MAIL", "USER_ID", "SOCIAL_ID", "PLATFORM", "RESET_MAIL"],
+    static readonly string[] texts = [UserNameInputField.USER_NAME, "USER_MAIL", "USER_ID", "SOCIAL_ID", "PLATFORM", "RESET_MAIL"],
         numbers = ["CONNECTION_COUNT", "REQUIRE_RESTORATION_CODE"];
 
     public void RestoreAll()

@@ -3,9 +3,9 @@ namespace Vardholm.Client;
 /// <summary>The way to the shop for whoever cannot pay.</summary>
 public static class NoSapphires
 {
-    public static void Offer(int price) =>
+    public static void Offer() =>
         GameManager.instance!.popup.Set(
-            Utils.texts.Format("VH_NOSAPH_TEXT", price),
+            Utils.Text("VH_NOSAPH_TEXT"),
             Utils.Text("VH_NOSAPH_BTN"),
             GameManager.instance.uiManager.GoToShop,
             VHPopUpType.MONET,

@@ -4,17 +4,11 @@ using SkiaSharp;
 namespace Vardholm.Client;
 
 /// <summary>A portrait in the frame of the player's prestige, with the level at its corner.</summary>
-public sealed class Avatar : Widget
+public sealed class Avatar : Square
 {
     public Avatar(Person who, float size = 94) => (Who, Size) = (who, size);
 
     public Person Who
-    {
-        get;
-        set => Set(ref field, value);
-    }
-
-    public float Size
     {
         get;
         set => Set(ref field, value);
@@ -32,8 +26,6 @@ public sealed class Avatar : Widget
         get;
         set => Set(ref field, value);
     } = Theme.Gold;
-
-    protected override Vector2 Content(float room) => new(Size);
 
     protected override void Draw(SKCanvas c, Vector2 size)
     {

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Vardholm.Client;
 
 /// <summary>One of the game's icons. It turns grey where nothing answers and on blocked buttons.</summary>
-public sealed class Icon : Widget
+public sealed class Icon : Square
 {
     public Icon(string name = "", float size = 48) => (Name, Size) = (name, size);
 
@@ -15,19 +15,11 @@ public sealed class Icon : Widget
         set => Set(ref field, value);
     } = "";
 
-    public float Size
-    {
-        get;
-        set => Set(ref field, value);
-    }
-
     public bool Grey
     {
         get;
         set => Set(ref field, value);
     }
-
-    protected override Vector2 Content(float room) => new(Size);
 
     protected override void Draw(SKCanvas c, Vector2 size)
     {

@@ -4,17 +4,11 @@ using SkiaSharp;
 namespace Vardholm.Client;
 
 /// <summary>A level: lacquer for the player, blue for own cities, red for enemies, purple for marauders.</summary>
-public sealed class LevelShield : Widget
+public sealed class LevelShield : Square
 {
     public LevelShield(int level = 0, float size = 74) => (Level, Size) = (level, size);
 
     public int Level
-    {
-        get;
-        set => Set(ref field, value);
-    }
-
-    public float Size
     {
         get;
         set => Set(ref field, value);
@@ -25,8 +19,6 @@ public sealed class LevelShield : Widget
         get;
         set => Set(ref field, value);
     } = Theme.Lacquer;
-
-    protected override Vector2 Content(float room) => new(Size);
 
     protected override void Draw(SKCanvas c, Vector2 size) => Draw(c, size.X / 2, size.Y / 2, Size, Level, Face);
 

@@ -4,17 +4,11 @@ using SkiaSharp;
 namespace Vardholm.Client;
 
 /// <summary>A medallion that tells something and is no button: the outcome of a battle, the kind of a question.</summary>
-public sealed class Seal : Widget
+public sealed class Seal : Square
 {
     public Seal(string icon = "", float size = 92) => (Icon, Size) = (icon, size);
 
     public string Icon
-    {
-        get;
-        set => Set(ref field, value);
-    }
-
-    public float Size
     {
         get;
         set => Set(ref field, value);
@@ -25,8 +19,6 @@ public sealed class Seal : Widget
         get;
         set => Set(ref field, value);
     } = Theme.Walnut;
-
-    protected override Vector2 Content(float room) => new(Size);
 
     protected override void Draw(SKCanvas c, Vector2 size)
     {

@@ -32,7 +32,7 @@ public sealed partial class PlayerProgressReset : Component
     public void ClicReset()
     {
         if (cantBuyReset)
-            Hub.popup.Set(Scene.Texts["VH_NOSAPH_TEXT"], Scene.Texts["VH_NOSAPH_BTN"], Hub.uiManager.GoToShop, VHPopUpType.MONET, "", true);
+            NoSapphires.Offer();
         else
             Turn(toConfirmation: true);
     }
