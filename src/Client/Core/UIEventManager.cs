@@ -35,6 +35,18 @@ public sealed class UIEventManager : Component
             known.RemoveListener(listener);
     }
 
+    public static void StartListening((string Event, Action<string> Listener)[] all)
+    {
+        foreach (var (name, listener) in all)
+            StartListening(name, listener);
+    }
+
+    public static void StopListening((string Event, Action<string> Listener)[] all)
+    {
+        foreach (var (name, listener) in all)
+            StopListening(name, listener);
+    }
+
     public static void TriggerEvent(string? eventName, string eventValue = "")
     {
         if (instance is not { } bus)

@@ -35,17 +35,9 @@ public sealed class LvlUpFxScript : Component
     (string, Action<string>)[] Listeners =>
         [(Events.AddLevelUp, AddLevelUp), (Events.ExecuteLevelUp, ExecuteLvlUp), (Events.DontExecuteLevelUp, DontExecuteLvlUp)];
 
-    protected override void OnEnable()
-    {
-        foreach (var (name, listener) in Listeners)
-            UIEventManager.StartListening(name, listener);
-    }
+    protected override void OnEnable() => UIEventManager.StartListening(Listeners);
 
-    protected override void OnDisable()
-    {
-        foreach (var (name, listener) in Listeners)
-            UIEventManager.StopListening(name, listener);
-    }
+    protected override void OnDisable() => UIEventManager.StopListening(Listeners);
 
     /// <summary>The first level of a row is bought.</summary>
     public void Setup(CityData city)

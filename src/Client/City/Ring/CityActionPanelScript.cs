@@ -35,8 +35,7 @@ public sealed partial class CityActionPanelScript : Component
 
     protected override void OnSetUp()
     {
-        foreach (var (name, listener) in Listeners)
-            UIEventManager.StartListening(name, listener);
+        UIEventManager.StartListening(Listeners);
         UpgradeBtn.Clicked = () => CityGrowth.Click(city!);
         AttackBtn.Clicked = OnClickAttack;
         powerScoutButton.Clicked = OnClickPowerScoot;
@@ -46,11 +45,7 @@ public sealed partial class CityActionPanelScript : Component
 
     protected override void OnCreate() => hub.uiManager.CityActionPanel = Node;
 
-    protected override void OnDestroy()
-    {
-        foreach (var (name, listener) in Listeners)
-            UIEventManager.StopListening(name, listener);
-    }
+    protected override void OnDestroy() => UIEventManager.StopListening(Listeners);
 
     protected override void OnEnable() => UIEventManager.StartListening(nameof(FSMEvents.EventsName.CloseCityMenu), Close);
 

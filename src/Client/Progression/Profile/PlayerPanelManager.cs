@@ -32,8 +32,7 @@ public sealed partial class PlayerPanelManager : Component
     protected override void OnEnable()
     {
         Initialize("");
-        foreach (var (name, listener) in Listeners)
-            UIEventManager.StartListening(name, listener);
+        UIEventManager.StartListening(Listeners);
         After(0, ShowCity);
     }
 
@@ -44,11 +43,7 @@ public sealed partial class PlayerPanelManager : Component
             citySkinPreviewIMG.SetImage(hub.citySkinDataBase.GetMaxMeshSOFromSkin(Me.citySkinFamily));
     }
 
-    protected override void OnDisable()
-    {
-        foreach (var (name, listener) in Listeners)
-            UIEventManager.StopListening(name, listener);
-    }
+    protected override void OnDisable() => UIEventManager.StopListening(Listeners);
 
     public void Initialize(string payload)
     {

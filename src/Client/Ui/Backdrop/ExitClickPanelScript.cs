@@ -44,15 +44,10 @@ public sealed class ExitClickPanelScript : Component
     {
         (open, button.Interactable) = (false, false);
         backGroundPanel.Active = false;
-        foreach (var (name, listener) in Listeners)
-            UIEventManager.StartListening(name, listener);
+        UIEventManager.StartListening(Listeners);
     }
 
-    protected override void OnDestroy()
-    {
-        foreach (var (name, listener) in Listeners)
-            UIEventManager.StopListening(name, listener);
-    }
+    protected override void OnDestroy() => UIEventManager.StopListening(Listeners);
 
     void OpenExitPanel(string _)
     {

@@ -67,16 +67,11 @@ public sealed partial class UIManager : Component
         RatingController ??= Scene.First<RatingController>(true);
     }
 
-    protected override void OnEnable()
-    {
-        foreach (var (name, listener) in Listeners)
-            UIEventManager.StartListening(name, listener);
-    }
+    protected override void OnEnable() => UIEventManager.StartListening(Listeners);
 
     protected override void OnDisable()
     {
-        foreach (var (name, listener) in Listeners)
-            UIEventManager.StopListening(name, listener);
+        UIEventManager.StopListening(Listeners);
         UIEventManager.StopListening(nameof(FSMEvents.EventsName.OpenLevelUpPanel), CheckLevelNotifTips);
     }
 
