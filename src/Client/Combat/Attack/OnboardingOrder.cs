@@ -8,13 +8,7 @@ sealed record OnboardingOrder(string Id, long Army, double Journey)
     bool IsWon { get; init; }
     bool IsMove { get; init; }
     long Lost { get; init; }
-    XpDetail Mine { get; init; } =
-        new()
-        {
-            k = 1,
-            l = 1,
-            w = 1,
-        };
+    XpDetail Mine { get; init; } = Experience(1, 1, 1);
     XpDetail Theirs { get; init; } = new();
     long After { get; init; } = 10;
     long TheirLoss { get; init; }
@@ -24,49 +18,18 @@ sealed record OnboardingOrder(string Id, long Army, double Journey)
         state switch
         {
             "OnBoarding05" => new("TUTORIAL_SCOOT_ID", 1, 3),
-            "OnBoarding13" => Victory(
-                "TUTORIAL_FIRST_ATTACK_IDATTACK",
-                199,
-                53,
-                0,
-                new()
-                {
-                    k = 20,
-                    l = 45,
-                    w = 70,
-                },
-                new() { k = 106, l = 9 }
-            ),
-            "OnBoarding25" => Victory(
-                "TUTORIAL_SECOND_ATTACK_ID",
-                146,
-                60,
-                87,
-                new()
-                {
-                    k = 20,
-                    l = 60,
-                    w = 20,
-                },
-                new() { k = 120, l = 9 }
-            ),
-            "OnBoarding34" => Victory(
-                "TUTORIAL_DEFENSE_ID",
-                86,
-                0,
-                87,
-                new()
-                {
-                    k = 20,
-                    l = 60,
-                    w = 20,
-                },
-                new() { k = 120, l = 9 }
-            ) with
-            {
-                IsMove = true,
-            },
+            "OnBoarding13" => Victory("TUTORIAL_FIRST_ATTACK_IDATTACK", 199, 53, 0, Experience(20, 45, 70), new() { k = 106, l = 9 }),
+            "OnBoarding25" => Victory("TUTORIAL_SECOND_ATTACK_ID", 146, 60, 87, Experience(20, 60, 20), new() { k = 120, l = 9 }),
+            "OnBoarding34" => Victory("TUTORIAL_DEFENSE_ID", 86, 0, 87, Experience(20, 60, 20), new() { k = 120, l = 9 }) with { IsMove = true },
             _ => null,
+        };
+
+    static XpDetail Experience(int k, int l, int w) =>
+        new()
+        {
+            k = k,
+            l = l,
+            w = w,
         };
 
     static OnboardingOrder Victory(string id, long army, long lost, long after, XpDetail mine, XpDetail theirs) =>
