@@ -19,5 +19,5 @@ public sealed class ArtworkBundle : Component
         return null;
     }
 
-    public SKImage? GetSprite(string name) => artDict.GetValueOrDefault(name) ?? (Icons.Has(name) ? Assets.Image("Icons/" + name) : null);
+    public SKImage? GetSprite(string name) => artDict.GetValueOrDefault(name) ?? (Icons.Names.Contains(name) ? Assets.Image("Icons/" + name) : null);
 }

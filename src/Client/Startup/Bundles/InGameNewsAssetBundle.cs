@@ -2,11 +2,13 @@ using SkiaSharp;
 
 namespace Vardholm.Client;
 
-/// <summary>The pictures of the news, by the name that an item gives.</summary>
+/// <summary>The pictures of the news by the name that an item gives: delivered ones, or the game's own.</summary>
 public sealed class InGameNewsAssetBundle : Component
 {
     const string Default = "News_KittenPlaying";
     readonly Dictionary<string, SKImage> imgNews = [];
+
+    static GameManager Hub => GameManager.instance!;
 
     public void Init() => imgNews[Default] = Assets.Image("Icons/news");
 
@@ -20,5 +22,5 @@ public sealed class InGameNewsAssetBundle : Component
                 imgNews[file.Title] = picture;
     }
 
-    public SKImage GetSpriteFromName(string name) => imgNews.GetValueOrDefault(name, imgNews[Default]);
+    public SKImage GetSpriteFromName(string name) => imgNews.GetValueOrDefault(name) ?? Hub.artRef.GetSprite(name) ?? imgNews[Default];
 }

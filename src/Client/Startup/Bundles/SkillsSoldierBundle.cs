@@ -11,6 +11,21 @@ public sealed class SkillsSoldierBundle : Component
     /// <summary>The plain sprite of each target.</summary>
     public Dictionary<string, string> defaultDict { get; private set; } = [];
 
+    /// <summary>Takes the looks of a delivered bundle, and its pictures as sprites, in place of those known until now.</summary>
+    public void LoadFromAssetBundle(IReadOnlyCollection<ContentFile> bundle)
+    {
+        Fill([]);
+        var pictures = bundle.Select(file => (file.Title, file.Image)).Where(file => file.Image != null).ToList();
+        if (pictures.Count == 0)
+        {
+            Log.Error("Error : Soldat.atlas not found");
+            return;
+        }
+        foreach (var (title, picture) in pictures)
+            Icons.Deliver(title, picture!);
+        Fill(bundle.Where(file => file.IsText).SelectMany(file => Json.Read<SoldierCustoScriptable[]>(file.Data)));
+    }
+
     public void Fill(IEnumerable<SoldierCustoScriptable> data)
     {
         var looks = data.ToLookup(look => look.skillType == Default);
