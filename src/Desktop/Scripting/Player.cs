@@ -60,6 +60,25 @@ sealed class Player(Scene scene, TimeSpan patience)
         await Tap(Place);
     }
 
+    /// <summary>Touches the city of a kind that is nearest to the middle of the picture. It is chosen once the map has loaded and stands still.</summary>
+    public async Task TapCity(Func<CityData, bool> wanted)
+    {
+        var (city, seen) = ((CityData?)null, default(Vector3));
+        await Until(() =>
+        {
+            var camera = scene.Renderer.Camera;
+            var (moves, middle) = (seen != camera.Place, scene.Renderer.Size / 2);
+            seen = camera.Place;
+            city = GameManager
+                .instance!.gameData.citiesData.Values.Where(c => !c.isTemple && c.IsVisible() && wanted(c))
+                .MinBy(c => Vector2.DistanceSquared(camera.ToScreen(c.worldPosition, scene.Renderer.Size), middle));
+            return city == null ? "there is no such city"
+                : moves ? "the map does not stand still"
+                : null;
+        });
+        await Tap(city!.cubePosition);
+    }
+
     /// <summary>The thing may move while it is touched.</summary>
     async Task Tap(Func<Vector2> place)
     {

@@ -10,6 +10,7 @@ namespace Vardholm.Desktop;
 /// <code>
 /// wait state NeutralState        wait text GoldLabel 1,250      wait seconds 2
 /// tap ShopButton                 tap tile 12 -4                 tap "Level up"
+/// tap city                       tap city neutral               (the nearest to the middle of the picture; also: own)
 /// type "Aelis"                   key Enter                      wheel -2       drag 600 300 200 300 0.5
 /// expect text GoldLabel 1,250    expect state NeutralState      shot shop.png
 /// speed 10                       measure 5
@@ -57,6 +58,9 @@ sealed partial class Script(Scene scene, GameLoop loop, IStage stage, TimeSpan? 
             ["expect", "state", var name] => player.Until(() => InState(name)),
             ["expect", "text", var name, var text] => player.Until(() => Says(name, text)),
             ["tap", "tile", var x, var y] => player.Tap(new Loc((int)Number(x), (int)Number(y))),
+            ["tap", "city"] => player.TapCity(_ => true),
+            ["tap", "city", "own"] => player.TapCity(city => Relations.To(city) == Relation.Own),
+            ["tap", "city", "neutral"] => player.TapCity(city => city.isNeutral),
             ["tap", var name] => player.Tap(name),
             ["type", var text] => player.Type(text),
             ["key", var name] => player.Press(name),
