@@ -60,23 +60,22 @@ sealed class Player(Scene scene, TimeSpan patience)
         await Tap(Place);
     }
 
-    /// <summary>Touches the city of a kind that is nearest to the middle of the picture. It is chosen once the map has loaded and stands still.</summary>
+    /// <summary>Touches the label of the city of a kind that is nearest to the middle of the picture, once the map stands still.</summary>
     public async Task TapCity(Func<CityData, bool> wanted)
     {
-        var (city, seen) = ((CityData?)null, default(Vector3));
+        var (label, seen) = ((Widget?)null, default(Vector3));
         await Until(() =>
         {
-            var camera = scene.Renderer.Camera;
-            var (moves, middle) = (seen != camera.Place, scene.Renderer.Size / 2);
-            seen = camera.Place;
-            city = GameManager
-                .instance!.gameData.citiesData.Values.Where(c => !c.isTemple && c.IsVisible() && wanted(c))
-                .MinBy(c => Vector2.DistanceSquared(camera.ToScreen(c.worldPosition, scene.Renderer.Size), middle));
-            return city == null ? "there is no such city"
+            var (moves, middle) = (seen != scene.Renderer.Camera.Place, scene.Renderer.Size / 2);
+            seen = scene.Renderer.Camera.Place;
+            label = Shown<CityLabel>()
+                .Where(l => l.Opacity == 1 && Covered(l, "") == null && l.Above<CityUIFiller>()?.City is { isTemple: false } city && wanted(city))
+                .MinBy(l => Vector2.DistanceSquared(l.Centre, middle));
+            return label == null ? "there is no such city in view"
                 : moves ? "the map does not stand still"
                 : null;
         });
-        await Tap(city!.cubePosition);
+        await Tap(() => label!.Centre);
     }
 
     /// <summary>The thing may move while it is touched.</summary>

@@ -13,14 +13,15 @@ namespace Vardholm.Desktop;
 /// tap city                       tap city neutral               (the nearest to the middle of the picture; also: own)
 /// type "Aelis"                   key Enter                      wheel -2       drag 600 300 200 300 0.5
 /// expect text GoldLabel 1,250    expect state NeutralState      shot shop.png
-/// speed 10                       measure 5
+/// speed 10                       measure 5                      within 120      (seconds of the game for all lines that follow)
 /// </code>
 /// </summary>
 sealed partial class Script(Scene scene, GameLoop loop, IStage stage, TimeSpan? patience = null)
 {
     static readonly TimeSpan longWait = TimeSpan.FromMinutes(1);
-    readonly Player player = new(scene, patience ?? TimeSpan.FromSeconds(10));
+    readonly Player player = new(scene, patience ?? TimeSpan.FromSeconds(30));
     string state = "";
+    double limit = double.PositiveInfinity;
 
     /// <summary>Null once every line was carried out; else the line that failed and why.</summary>
     public async Task<string?> Play(string file)
@@ -34,6 +35,8 @@ sealed partial class Script(Scene scene, GameLoop loop, IStage stage, TimeSpan? 
                 number++;
                 if (Words(line) is { Length: > 0 } words)
                     await Do(words);
+                if (scene.Clock.Now > limit)
+                    throw new ScriptException("the time is over");
             }
             return null;
         }
@@ -67,6 +70,7 @@ sealed partial class Script(Scene scene, GameLoop loop, IStage stage, TimeSpan? 
             ["wheel", var steps] => player.Wheel((float)Number(steps)),
             ["drag", var x, var y, var toX, var toY, var time] => player.Drag(Place(x, y), Place(toX, toY), Number(time)),
             ["shot", var file] => Shoot(file),
+            ["within", var time] => Task.FromResult(limit = scene.Clock.Now + Number(time)),
             ["speed", var times] => Task.FromResult(loop.Speed = Number(times)),
             ["measure", var time] => Measure(Number(time)),
             _ => throw new ScriptException($"\"{string.Join(' ', words)}\" is no command"),

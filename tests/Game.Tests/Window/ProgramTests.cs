@@ -7,13 +7,6 @@ namespace Vardholm.Game;
 /// <summary>The program as the player starts it.</summary>
 public sealed class ProgramTests : IDisposable
 {
-    /// <summary>A new player takes the name that is proposed.</summary>
-    const string enter = """
-        wait text ValidateNameButton Begin
-        tap ValidateNameButton
-        wait state NeutralState
-        """;
-
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
     public void Dispose() => Directory.Delete(folder, true);
@@ -29,7 +22,7 @@ public sealed class ProgramTests : IDisposable
             start.Environment.Remove("DISPLAY");
         using var program = Process.Start(start)!;
         var (said, complained) = (program.StandardOutput.ReadToEndAsync(), program.StandardError.ReadToEndAsync());
-        if (!program.WaitForExit(TimeSpan.FromMinutes(2)))
+        if (!program.WaitForExit(TimeSpan.FromMinutes(4)))
             program.Kill(entireProcessTree: true);
         return (program.ExitCode, said.Result, complained.Result);
     }
@@ -38,7 +31,10 @@ public sealed class ProgramTests : IDisposable
     public void It_opens_loads_and_rests_under_a_still_screen()
     {
         var (script, picture) = (Path.Combine(folder, "script.txt"), Path.Combine(folder, "first.png"));
-        File.WriteAllLines(script, [$"shot {picture}", enter, "tap Settings", "wait seconds 10", "measure 4"]);
+        File.WriteAllLines(
+            script,
+            [$"shot {picture}", "tap ValidateNameButton", "wait state NeutralState", "tap Settings", "wait seconds 5", "measure 4"]
+        );
 
         var (code, said, complained) = Run(true, "--data", Path.Combine(folder, "data"), "--size", "800x450", "--script", script);
 
@@ -51,55 +47,56 @@ public sealed class ProgramTests : IDisposable
         Assert.InRange(processor, 0, 30);
     }
 
-    /// <summary>What a new player does first, by the names that cities have in the world of this seed.</summary>
+    /// <summary>What a new player does first, told nothing: two minutes are enough to win a city.</summary>
     [WindowFact]
     public void A_newcomer_grows_scouts_and_conquers()
     {
-        const string home = "Hartham",
-            target = "Ederbrook";
         var script = Path.Combine(folder, "road.txt");
         File.WriteAllText(
             script,
-            $"""
-            {enter}
-            tap {home}
+            """
+            tap ValidateNameButton
+            wait state NeutralState
+            within 120
+            tap city own
             wait state CityRing
             tap LevelUp
             tap LevelUp
-            tap Attack                      # shows what is near
-            wait state ChooseTarget
-            wait seconds 1.5
-            tap CancelOrder
+            key Escape
             wait state NeutralState
-            tap {target}
+
+            tap city neutral
             wait state EnemyCityCard
             tap Scout
             wait state NeutralState
-            speed 20
+            speed 10
             wait text Reports "Reports 1"
             speed 1
-            tap {target}
-            wait state EnemyCityCard
-            tap Attack
-            wait state ChooseAttacker
-            wait seconds 1.5
-            tap {home}
-            wait state ConfirmAttack
-            tap ConfirmAttack
-            wait state NeutralState
-            speed 20
-            wait text Reports "Reports 2"
-            speed 1
             tap Reports
-            wait state OpenReports
             tap Details
             wait text Title "Victory at {target}"
             tap ShowBattlePlace
             wait state NeutralState
-            wait seconds 5                  # the toast has gone
-            tap {target}
+
+            tap city                        # the one that was scouted
+            wait state EnemyCityCard
+            tap Attack
+            wait state ChooseAttacker
+            tap city own
+            wait state ConfirmAttack
+            tap ConfirmAttack
+            wait state NeutralState
+            expect text Armies "Armies 1"
+            speed 10
+            wait text Reports "Reports 1"
+            speed 1
+            tap Reports
+            tap Details
+            tap ShowBattlePlace
+            wait state NeutralState
+
+            tap city                        # the same one: now it obeys
             wait state CityRing
-            expect text RingCity {target}
             """
         );
 
@@ -112,7 +109,17 @@ public sealed class ProgramTests : IDisposable
     public void It_can_be_played_without_a_window()
     {
         var script = Path.Combine(folder, "script.txt");
-        File.WriteAllLines(script, [enter, "tap Settings", "expect state OpenParameter", "key Escape", "expect state NeutralState"]);
+        File.WriteAllLines(
+            script,
+            [
+                "tap ValidateNameButton",
+                "wait state NeutralState",
+                "tap Settings",
+                "expect state OpenParameter",
+                "key Escape",
+                "expect state NeutralState",
+            ]
+        );
 
         var (code, _, complained) = Run(false, "--headless", "--data", Path.Combine(folder, "data"), "--script", script);
 

@@ -26,6 +26,7 @@ public sealed class CityUIFiller : Component
     static GameData data => hub.gameData;
 
     public CityLabel Label => label;
+    public CityData? City => _cityData;
     public Vector3 CityPos => _cityData?.worldPosition ?? default;
 
     /// <summary>It is to be seen: it fades in and out by itself.</summary>
