@@ -7,6 +7,13 @@ namespace Vardholm.Game;
 /// <summary>The program as the player starts it.</summary>
 public sealed class ProgramTests : IDisposable
 {
+    /// <summary>A new player takes the name that is proposed.</summary>
+    const string enter = """
+        wait text ValidateNameButton Begin
+        tap ValidateNameButton
+        wait state NeutralState
+        """;
+
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
     public void Dispose() => Directory.Delete(folder, true);
@@ -31,10 +38,7 @@ public sealed class ProgramTests : IDisposable
     public void It_opens_loads_and_rests_under_a_still_screen()
     {
         var (script, picture) = (Path.Combine(folder, "script.txt"), Path.Combine(folder, "first.png"));
-        File.WriteAllLines(
-            script,
-            [$"shot {picture}", "tap ValidateNameButton", "wait state NeutralState", "tap Settings", .. Enumerable.Repeat("measure 3", 5)]
-        );
+        File.WriteAllLines(script, [$"shot {picture}", enter, "tap Settings", .. Enumerable.Repeat("measure 3", 5)]);
 
         var (code, said, complained) = Run(true, "--data", Path.Combine(folder, "data"), "--size", "800x450", "--script", script);
 
@@ -55,9 +59,8 @@ public sealed class ProgramTests : IDisposable
         var script = Path.Combine(folder, "road.txt");
         File.WriteAllText(
             script,
-            """
-            tap ValidateNameButton
-            wait state NeutralState
+            $"""
+            {enter}
             within 120
             tap city own
             wait state CityRing
@@ -110,17 +113,7 @@ public sealed class ProgramTests : IDisposable
     public void It_can_be_played_without_a_window()
     {
         var script = Path.Combine(folder, "script.txt");
-        File.WriteAllLines(
-            script,
-            [
-                "tap ValidateNameButton",
-                "wait state NeutralState",
-                "tap Settings",
-                "expect state OpenParameter",
-                "key Escape",
-                "expect state NeutralState",
-            ]
-        );
+        File.WriteAllLines(script, [enter, "tap Settings", "expect state OpenParameter", "key Escape", "expect state NeutralState"]);
 
         var (code, _, complained) = Run(false, "--headless", "--data", Path.Combine(folder, "data"), "--script", script);
 
