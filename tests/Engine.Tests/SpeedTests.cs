@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Vardholm.Engine.Tests;
 
 /// <summary>Figures with generous room, since machines are noisy: the best of many runs counts.</summary>
@@ -8,18 +6,6 @@ public class SpeedTests
     sealed class Ticking : Component
     {
         protected override void OnUpdate() { }
-    }
-
-    static double Best(int runs, Action run)
-    {
-        double best = double.MaxValue;
-        for (int i = 0; i < runs; i++)
-        {
-            long start = Stopwatch.GetTimestamp();
-            run();
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        }
-        return best;
     }
 
     [Fact]
@@ -47,7 +33,7 @@ public class SpeedTests
             screen.Active = true;
             screen.Active = false;
         }
-        Assert.InRange(Best(200, () => scene.Step(.016)), 0, .3);
+        Assert.InRange(Work.Best(200, () => scene.Step(.016)), 0, .3);
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 100; i++)
             scene.Step(.016);

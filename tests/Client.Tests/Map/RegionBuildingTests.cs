@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 
 namespace Vardholm.Client.Tests;
@@ -72,14 +71,7 @@ public sealed class RegionBuildingTests : IDisposable
             region.Put(TileTypes.NeutralCity, at);
         var file = region.Data.ToFile();
         _ = new BuiltRegion(RegionData.FromFile(file)!, MapArt.Biomes.baseBiome, true);
-        var best = Enumerable.Range(0, 3).Min(_ => Time(() => new BuiltRegion(RegionData.FromFile(file)!, MapArt.Biomes.baseBiome, true)));
+        double best = Work.Best(3, () => _ = new BuiltRegion(RegionData.FromFile(file)!, MapArt.Biomes.baseBiome, true));
         Assert.True(best < 400, $"{best} ms");
-
-        static double Time(Func<object> work)
-        {
-            var watch = Stopwatch.StartNew();
-            work();
-            return watch.Elapsed.TotalMilliseconds;
-        }
     }
 }

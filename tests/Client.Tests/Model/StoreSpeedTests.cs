@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text;
 
 namespace Vardholm.Client.Tests;
@@ -28,12 +27,15 @@ public sealed class StoreSpeedTests : IDisposable
     double Load(byte[] cities, byte[] players)
     {
         test.SetUp();
-        var watch = Stopwatch.StartNew();
+        return Work.Time(() => Fill(cities, players));
+    }
+
+    void Fill(byte[] cities, byte[] players)
+    {
         foreach (var record in Json.Read<Player[]>(players))
             test.store.UpdatePlayer(record);
         foreach (var tile in Json.Read<Tile[]>(cities))
             test.store.UpdateCity(tile.ToCityData(), false);
-        return watch.Elapsed.TotalMilliseconds;
     }
 
     void LookUp()

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Vardholm.Client.Tests;
 
 public class ListSpeedTests
@@ -44,7 +42,7 @@ public class ListSpeedTests
         scene.Add(new Canvas { Children = [scroll], Components = [new Sharpness()] });
         scene.Step(1 / 60.0);
         scene.Draw();
-        // Other programs take the processor away now and then: the best of the runs tells what the list itself needs.
+        // Busy neighbours slow the processor too: the best of the runs tells what the list itself needs.
         Assert.InRange(Enumerable.Range(0, 6).Min(_ => Run(scene, scroll)), 0, 1000 / 60.0);
     }
 
@@ -55,10 +53,11 @@ public class ListSpeedTests
         for (int i = 0; i < frames.Length; i++)
         {
             scroll.Position += 40;
-            long start = Stopwatch.GetTimestamp();
-            scene.Step(1 / 60.0);
-            scene.Draw();
-            frames[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            frames[i] = Work.Time(() =>
+            {
+                scene.Step(1 / 60.0);
+                scene.Draw();
+            });
         }
         return frames.Order().ElementAt(frames.Length * 9 / 10);
     }

@@ -56,6 +56,7 @@ public sealed class ProgramTests : IDisposable
     [WindowFact]
     public void A_newcomer_grows_scouts_and_conquers()
     {
+        const string target = "Ederbrook"; // the nearest city in the world of this seed
         var script = Path.Combine(folder, "road.txt");
         File.WriteAllText(
             script,
@@ -80,9 +81,7 @@ public sealed class ProgramTests : IDisposable
             tap Details
             wait text Title "Victory at {target}"
             tap ShowBattlePlace
-            wait state NeutralState
 
-            tap city                        # the one that was scouted
             wait state EnemyCityCard
             tap Attack
             wait state ChooseAttacker
@@ -99,8 +98,9 @@ public sealed class ProgramTests : IDisposable
             tap ShowBattlePlace
             wait state NeutralState
 
-            tap city                        # the same one: now it obeys
+            tap {target}                   # now it obeys
             wait state CityRing
+            expect text RingCity {target}
             """
         );
 

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Vardholm.LocalServer.Tests;
 
 /// <summary>An order must not make the game stumble, however far it leads.</summary>
@@ -20,22 +18,7 @@ public class PathSpeedTests
             goal = land.MaxBy(tile => tile.X),
             peak = tiles.First(t => t.Value > TileCode.Foothill).Key;
 
-        // The yardstick is a look at every tile, so that a busy machine slows both alike.
-        double looks = Best(() => tiles.Keys.Count(Free)),
-            crossing = Best(() => Assert.NotNull(PathFinder.FindTiles(start, goal, Free))),
-            givingUp = Best(() => Assert.Null(PathFinder.FindTiles(start, peak, Free)));
-        Assert.InRange(crossing / looks, 0, 1);
-        Assert.InRange(givingUp / looks, 0, 15);
+        Assert.InRange(Work.Best(10, () => Assert.NotNull(PathFinder.FindTiles(start, goal, Free))), 0, 20);
+        Assert.InRange(Work.Best(10, () => Assert.Null(PathFinder.FindTiles(start, peak, Free))), 0, 100);
     }
-
-    /// <summary>Milliseconds of the quickest try.</summary>
-    static double Best(Action work) =>
-        Enumerable
-            .Range(0, 10)
-            .Min(_ =>
-            {
-                var watch = Stopwatch.StartNew();
-                work();
-                return watch.Elapsed.TotalMilliseconds;
-            });
 }
