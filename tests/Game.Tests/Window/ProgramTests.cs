@@ -79,7 +79,6 @@ public sealed class ProgramTests : IDisposable
             speed 1
             tap Reports
             tap Details
-            wait text Title "Victory at {target}"
             tap ShowBattlePlace
 
             wait state EnemyCityCard
@@ -95,6 +94,7 @@ public sealed class ProgramTests : IDisposable
             speed 1
             tap Reports
             tap Details
+            wait text Title "Victory at {target}"
             tap ShowBattlePlace
             wait state NeutralState
 
