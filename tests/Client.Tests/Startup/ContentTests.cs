@@ -37,6 +37,28 @@ public sealed class ContentTests : IDisposable
         Assert.DoesNotContain("GET /content/LocalizationFiles/texts.json", test.server.Asked);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_a_long_download_shows_its_window(bool isLong)
+    {
+        Offer("LocalizationFiles", "texts.json", Sheet);
+        if (isLong)
+            test.server.Silent.Add("/content/LocalizationFiles/texts.json");
+        var manager = new AddressableManager();
+        test.Add(manager, new AddressableLocalizationFile());
+        launched.Clear();
+        manager.Init();
+        bool seen = false;
+        for (int i = 0; i < 20; i++)
+        {
+            test.Wait(.1f);
+            seen |= test.scene.First<DownloadPopup>(true)!.Node.Active;
+        }
+        Assert.Equal(isLong, seen);
+        Assert.Equal(!isLong, launched.Count > 0);
+    }
+
     [Fact]
     public void Without_anything_to_download_the_game_does_not_wait()
     {

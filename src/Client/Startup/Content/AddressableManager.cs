@@ -8,6 +8,9 @@ public sealed class AddressableManager : Component
 {
     const float AllHere = .999f;
     const double TimeBetweenLooks = .1;
+
+    /// <summary>Seconds. What takes less comes unseen, since a window that only flashes up worries the player.</summary>
+    const double Unseen = 1;
     List<IAddressable> _addressables = [];
     long _totalDownloadSize;
     string _totalDownloadSizeReadable = "";
@@ -48,6 +51,13 @@ public sealed class AddressableManager : Component
     async Task DownloadProgress()
     {
         var splash = Hub.mainScreen;
+        double start = Scene.Clock.Now;
+        await Until(() => IsAllLoaded || Scene.Clock.Now - start > Unseen);
+        if (IsAllLoaded)
+        {
+            splash.LaunchGame();
+            return;
+        }
         splash.ShowAddressableDLPopup();
         int mandatory = GetIndexOfLastMandatoryAddressable();
         var (bar, mark) = (splash.GetAddressableDlPopupProgressBar(), splash.GetAddressableDLPopupIndicator());
@@ -58,7 +68,7 @@ public sealed class AddressableManager : Component
             mark.Move = new(bar.Box.Width * _addressables.Take(mandatory).Sum(Share) - mark.Box.Width / 2, 0);
             splash.GetAddressableDLPopupText().Text =
                 Utils.ByteSizeToReadableSize((long)(progress * _totalDownloadSize)) + _totalDownloadSizeReadable;
-            if (progress >= AllHere || _numberOfAddressableLoaded == _addressables.Count)
+            if (progress >= AllHere || IsAllLoaded)
             {
                 splash.LaunchGame();
                 return;
@@ -71,6 +81,8 @@ public sealed class AddressableManager : Component
             await RealSeconds(TimeBetweenLooks);
         }
     }
+
+    bool IsAllLoaded => _numberOfAddressableLoaded == _addressables.Count;
 
     float Share(IAddressable group) => (float)group.AddressableSize / _totalDownloadSize;
 
