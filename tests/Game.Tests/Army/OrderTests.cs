@@ -14,7 +14,6 @@ public sealed class OrderTests : IDisposable
         game.Load();
         orders = game.Hub.actionController;
         game.Until(() => Hub.fsmController.IsInState("NeutralState"));
-        game.Speed = 20;
     }
 
     public void Dispose() => game.Dispose();
@@ -31,7 +30,7 @@ public sealed class OrderTests : IDisposable
             .Where(city => city.isNeutral && !city.isTemple && city.IsVisible())
             .MinBy(city => city.cubePosition.StepsTo(Home.cubePosition))!;
 
-    void Enter(string state) => game.Until(() => Hub.fsmController.IsInState(state), 10);
+    void Enter(string state) => game.Until(() => Hub.fsmController.IsInState(state));
 
     void ChooseTarget(CityData from, CityData to)
     {
@@ -71,7 +70,7 @@ public sealed class OrderTests : IDisposable
         orders.OnClickLevelUpButton();
         orders.OnClickLevelUpButton();
         Assert.Equal(level + 2, home.level);
-        game.Until(() => !orders.IsGrowing(home));
+        game.Pass(() => !orders.IsGrowing(home));
         Assert.Equal(level + 2, home.level);
         Assert.InRange(Store.player.gold, gold - ActionController.GetPrice(level, 2) - 1, gold);
         Hub.fsmController.SetTrigger(Triggers.ExitClick);
@@ -80,7 +79,7 @@ public sealed class OrderTests : IDisposable
         ChooseTarget(home, target);
         Send(1);
         Assert.Equal(1, orders.movementsHandler.MyAttackCount);
-        game.Until(() => Store.pvpBattleReport.Count == 1);
+        game.Pass(() => Store.pvpBattleReport.Count == 1);
         var seen = Store.pvpBattleReport[0];
         Assert.Equal((target.cubePosition, 1), (seen.toLoc, seen.fromArmyBefore));
         Assert.Equal(0, orders.movementsHandler.Count);
@@ -94,7 +93,7 @@ public sealed class OrderTests : IDisposable
         var time = WireDate.Read(march.toDate) - WireDate.Read(march.fromDate);
         Assert.InRange((time - expected).TotalSeconds, -.01, .01);
         Hub.socket.Disconnect(); // the report is pushed to nobody
-        game.Until(() => Utils.isMe(target.player_id));
+        game.Pass(() => Utils.isMe(target.player_id));
         Assert.Contains(target.cubePosition, Store.player.cities);
         Assert.Equal(2, Hub.notifUI.GetNotification(Badges.BattleReport));
         Assert.Equal(Store.pvpBattleReport[0].fromArmyAfter, (long)target.armyAmount);
@@ -105,7 +104,7 @@ public sealed class OrderTests : IDisposable
         game.Until(() => orders.movementsHandler.Count == 1);
         Assert.Equal((0, 0), ((int)target.armyAmount, orders.movementsHandler.MyAttackCount));
         double before = home.armyAmount;
-        game.Until(() => orders.movementsHandler.Count == 0 && home.armyAmount > before + 10);
+        game.Pass(() => orders.movementsHandler.Count == 0 && home.armyAmount > before + 10);
 
         var around = Hex.Area(home.cubePosition, 30)
             .Select(Store.GetCity)
@@ -116,7 +115,7 @@ public sealed class OrderTests : IDisposable
         int sapphires = Store.player.sapphire,
             known = Store.pvpBattleReport.Count(r => r.fromArmyBefore == 1);
         orders.PowerScout(around);
-        game.Until(() => Store.pvpBattleReport.Count(r => r.fromArmyBefore == 1) == known + around.Count);
+        game.Pass(() => Store.pvpBattleReport.Count(r => r.fromArmyBefore == 1) == known + around.Count);
         Assert.Equal(sapphires - GameSettings.powerScoutPrice, Store.player.sapphire);
     }
 }

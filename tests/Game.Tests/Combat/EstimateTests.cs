@@ -13,7 +13,6 @@ public sealed class EstimateTests : IDisposable
     {
         game.Load();
         game.Until(() => Hub.fsmController.IsInState("NeutralState"));
-        game.Speed = 20;
     }
 
     public void Dispose() => game.Dispose();
@@ -22,7 +21,7 @@ public sealed class EstimateTests : IDisposable
     GameData Store => Hub.gameData;
     CityData Home => Store.GetCity(Store.player.mainCityLoc)!;
 
-    void Enter(string state) => game.Until(() => Hub.fsmController.IsInState(state), 10);
+    void Enter(string state) => game.Until(() => Hub.fsmController.IsInState(state));
 
     void Choose(Loc target, string confirmation)
     {
@@ -37,7 +36,7 @@ public sealed class EstimateTests : IDisposable
     void Click(string name)
     {
         Button? button = null;
-        game.Until(() => (button = game.Scene.Find(name) as Button) is { Answers: true }, 10);
+        game.Until(() => (button = game.Scene.Find(name) as Button) is { Answers: true });
         button!.Click();
     }
 
@@ -54,7 +53,7 @@ public sealed class EstimateTests : IDisposable
             Click("Fewer");
         Click("ConfirmAttack");
         Enter("NeutralState");
-        game.Until(() => Store.pvpBattleReport.Count == 1);
+        game.Pass(() => Store.pvpBattleReport.Count == 1);
 
         Choose(target.cubePosition, "ConfirmAttack");
         for (int tenth = 0; tenth < 10; tenth++)
@@ -68,7 +67,7 @@ public sealed class EstimateTests : IDisposable
         var march = Assert.Single(Store.dataMovements.from.Values);
         Assert.Equal(plan.Soldiers, march.fromArmy);
         Assert.InRange((WireDate.Read(march.toDate) - WireDate.Read(march.fromDate) - time).TotalSeconds, -.01, .01);
-        game.Until(() => Store.pvpBattleReport.Count == 2);
+        game.Pass(() => Store.pvpBattleReport.Count == 2);
         var report = Store.pvpBattleReport[0];
         Assert.Equal((fight.AttackerWins, fight.AttackerLoss), (report.hasWon, report.fromArmyBefore - report.fromArmyAfter));
         Assert.Equal(experience, report.fromXP);
@@ -89,7 +88,7 @@ public sealed class EstimateTests : IDisposable
         Click("ConfirmRaid");
         Enter("NeutralState");
         Assert.Equal(supplies - Utils.GetSuppliesConsoForPve(camp.level), Store.player.pveSupplies);
-        game.Until(() => Store.pveBattleReport.Count == 1);
+        game.Pass(() => Store.pveBattleReport.Count == 1);
         var report = Store.pveBattleReport[0];
         Assert.Equal((true, BattleRules.CampGold(camp.power, rate)), (report.hasWon, report.goldPve.re));
         Assert.Equal(BattleRules.CampPrisoners(camp.power), report.goldPve.sa);

@@ -42,24 +42,24 @@ public sealed class LiveGame : IDisposable
     public List<string> Logged { get; } = [];
     public GameManager Hub => GameManager.instance!;
 
-    /// <summary>How much faster time runs than on the wall, for client and server alike.</summary>
-    public double Speed
-    {
-        set => clock.Speed = value;
-    }
-
     /// <summary>Frames until something has come about.</summary>
-    public void Until(Func<bool> done, double seconds = 60)
+    /// <param name="speed">How much faster time runs than on the wall, for client and server alike.</param>
+    public void Until(Func<bool> done, double seconds = 60, double speed = 1)
     {
+        clock.Speed = speed;
         for (double end = watch.Elapsed.TotalSeconds + seconds; !done(); )
         {
             Assert.True(watch.Elapsed.TotalSeconds < end, "It never came.\n" + string.Join('\n', Logged.TakeLast(40)));
             Thread.Sleep(2);
             double now = watch.Elapsed.TotalSeconds;
-            Step((now - last) * clock.Speed);
+            Step((now - last) * speed);
             last = now;
         }
+        clock.Speed = 1;
     }
+
+    /// <summary>Waits for what takes the game long, such as a march, with time flying. Orders need the usual pace: a busy server answers late.</summary>
+    public void Pass(Func<bool> done) => Until(done, 60, 20);
 
     /// <summary>One frame that lasts as long as the test wants.</summary>
     public void Step(double seconds) => Do(() => Scene.Step(seconds, clock.Now));
@@ -80,13 +80,7 @@ public sealed class LiveGame : IDisposable
     }
 
     /// <summary>A new player takes the name that is proposed. Time runs slowly meanwhile, or a busy machine would look like a dead server.</summary>
-    public void Load()
-    {
-        double usual = clock.Speed;
-        clock.Speed = usual / 5;
-        Until(() => AcceptName() && Hub.gameInfo.GameIsLoaded && !Hub.gameRestarting, 120);
-        clock.Speed = usual;
-    }
+    public void Load() => Until(() => AcceptName() && Hub.gameInfo.GameIsLoaded && !Hub.gameRestarting, 120, .2);
 
     bool AcceptName()
     {
