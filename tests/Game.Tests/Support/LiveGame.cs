@@ -15,10 +15,10 @@ public sealed class LiveGame : IDisposable
     readonly SynchronizationContext frame;
     double last;
 
-    public LiveGame(HttpMessageHandler? wire = null)
+    public LiveGame(HttpMessageHandler? wire = null, IRenderer? renderer = null)
     {
         var before = SynchronizationContext.Current;
-        Scene = new(new Clock(DateTime.UtcNow));
+        Scene = new(new Clock(DateTime.UtcNow)) { Renderer = renderer ?? new PictureRenderer(1280, 720) };
         frame = SynchronizationContext.Current!;
         Log.Written += Note;
         options = new()

@@ -35,6 +35,8 @@ public sealed partial class ArmyMovementMono
 
     static Material Cloth(Vector3 color) => new("moving") { Values = new() { ["_MainColor"] = new Vector4(color, 1) } };
 
+    ArmyCrowd Crowd => field ??= Scene.First<ArmyCrowd>()!;
+
     int Lod => gm.camController.lodValue.value;
 
     void ShowInfo(PlayerData? sender)
@@ -74,7 +76,7 @@ public sealed partial class ArmyMovementMono
         float left = MathF.Max(0, Left);
         if (!renderer.Camera.Sees(path.At(left), radius * Size, renderer.Size))
             return;
-        renderer.Draw(MapArt.Army.lodMesh[0].Mesh, cloth, [path.Place(left, Size)]);
+        Crowd.Add(MapArt.Army.lodMesh[0].Mesh, cloth, [path.Place(left, Size)]);
         if (!isWaiting)
             DrawDust(left);
     }
@@ -91,6 +93,6 @@ public sealed partial class ArmyMovementMono
             float aside = (Noise.Unit(i, 0) - .5f) * .5f * Size;
             cloud[i] = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(at + new Vector3(aside, .1f + .3f * age, aside));
         }
-        Scene.Renderer.Draw(MapEffectLook.Mote, dust, cloud);
+        Crowd.Add(MapEffectLook.Mote, dust, cloud);
     }
 }
