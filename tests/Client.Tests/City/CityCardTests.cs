@@ -20,6 +20,15 @@ public sealed class CityCardTests : CityScreen
         Assert.Equal(can, HasScout);
     }
 
+    [Fact]
+    public void A_scout_without_a_road_is_refused_with_a_reason()
+    {
+        Player("foe");
+        Tap(Add(TestStore.Home + new Loc(10, 0), "foe")); // no land is known, so no road leads there
+        Click("Scout");
+        Assert.True(store.hub.popup.PopupIsActive);
+    }
+
     [Theory]
     [InlineData(TileTypes.OwnedCity, "", true)]
     [InlineData(TileTypes.MainCity, "", false)]

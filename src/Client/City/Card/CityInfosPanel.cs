@@ -82,10 +82,13 @@ public sealed partial class CityInfosPanel : Component
         }
         if (Scene.Clock.Now < nextScout)
             return;
+        if (hub.pathController.GetPathFinding(from.cubePosition, target.cubePosition, false) is not { } path)
+        {
+            hub.popup.Set(Utils.Text("VH_TARGET_NOWAY"), Utils.Text("VH_OK"), null, VHPopUpType.ERROR);
+            return;
+        }
         nextScout = Scene.Clock.Now + scoutRest;
         scoutButton.Wait.Start(scoutRest);
-        if (hub.pathController.GetPathFinding(from.cubePosition, target.cubePosition, false) is not { } path)
-            return;
         var scout = new PreMovementPvp
         {
             fC = from._id,
