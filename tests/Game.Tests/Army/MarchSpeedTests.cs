@@ -11,7 +11,7 @@ public sealed class MarchSpeedTests(Xunit.Abstractions.ITestOutputHelper output)
     const int Armies = 200;
 
     [WindowFact]
-    public void Two_hundred_armies_do_not_bring_the_map_to_a_halt()
+    public void Two_hundred_armies_hardly_slow_the_map_down()
     {
         using var stage = new WindowStage(1280, 720);
         using var game = new LiveGame(renderer: stage.Renderer);
@@ -26,10 +26,10 @@ public sealed class MarchSpeedTests(Xunit.Abstractions.ITestOutputHelper output)
 
         Assert.Equal(Armies, game.Hub.actionController.movementsHandler.Count);
         output.WriteLine($"{quiet:0.00} ms without armies, {busy:0.00} ms with them");
-        Assert.InRange(busy / quiet, 0, 3);
+        Assert.InRange(busy / quiet, 0, 1.2);
     }
 
-    /// <summary>All around the player's city, to every side and back.</summary>
+    /// <summary>All around the player's city, each at another point of its way.</summary>
     static void March(GameManager hub)
     {
         var home = hub.gameData.player.mainCityLoc;
@@ -47,8 +47,8 @@ public sealed class MarchSpeedTests(Xunit.Abstractions.ITestOutputHelper output)
                     fromLoc = home,
                     toLoc = way[0],
                     path = way,
-                    fromDate = Utils.dateNow.AddMinutes(-5).ToString("O"),
-                    toDate = Utils.dateNow.AddMinutes(5 + i).ToString("O"),
+                    fromDate = Utils.dateNow.AddMinutes(-(i % 20)).ToString("O"),
+                    toDate = Utils.dateNow.AddMinutes(20 - i % 20).ToString("O"),
                 },
                 ArmyMovementMono.Type.From
             );

@@ -1,25 +1,78 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using SkiaSharp;
 
 namespace Vardholm.Client;
 
-/// <summary>Draws what all armies of a frame have in common in one go: hundreds of small drawings would cost more than the map.</summary>
+/// <summary>
+/// Draws all armies on the map. Where many march close together, the most urgent one stands for those it would hide, and what is left is
+/// drawn in one go: so hundreds of armies cost little more than a few.
+/// </summary>
 public sealed class ArmyCrowd : Component
 {
-    readonly Dictionary<(Mesh, Material), List<Matrix4x4>> places = [];
+    /// <summary>The share of a label that no other one may cover.</summary>
+    const float legible = .6f;
 
-    public void Add(Mesh mesh, Material material, ReadOnlySpan<Matrix4x4> at)
+    /// <summary>Among more armies than this nobody sees their details.</summary>
+    const int few = 20;
+
+    readonly List<ArmyMovementMono> all = [],
+        standing = [];
+    readonly List<SKRect> labels = [];
+    readonly Dictionary<(Mesh, Material), List<Matrix4x4>> places = [];
+    readonly ArmyRoads roads = new();
+
+    public void Join(ArmyMovementMono army) => all.Add(army);
+
+    public void Leave(ArmyMovementMono army)
     {
-        ref var all = ref CollectionsMarshal.GetValueRefOrAddDefault(places, (mesh, material), out _);
-        (all ??= []).AddRange(at);
+        all.Remove(army);
+        roads.Forget();
+    }
+
+    /// <summary>An army goes another way.</summary>
+    public void Reroute() => roads.Forget();
+
+    protected override void OnLateUpdate()
+    {
+        standing.Clear();
+        labels.Clear();
+        if (all.Count == 0 || all[0].Canvas is not { } canvas)
+            return;
+        var plan = new LabelPlan(canvas, GameManager.instance!.camController);
+        all.Sort(ArmyMovementMono.ByUrgency);
+        foreach (var army in all)
+        {
+            army.Locate();
+            if (!standing.Exists(army.IsHiddenBy))
+                standing.Add(army);
+            var room = plan.Room(army.Place, army.LabelSize * legible);
+            bool speaks = !labels.Exists(room.IntersectsWith);
+            if (speaks)
+                labels.Add(room);
+            army.ShowLabel(speaks);
+        }
     }
 
     protected override void OnDraw()
     {
-        foreach (var ((mesh, material), all) in places)
+        roads.Draw(Scene.Renderer, all);
+        standing.RemoveAll(army => !army.IsInPicture);
+        foreach (var army in standing)
+            army.Draw(this, standing.Count <= few);
+        foreach (var ((mesh, material), same) in places)
         {
-            Scene.Renderer.Draw(mesh, material, CollectionsMarshal.AsSpan(all));
-            all.Clear();
+            Scene.Renderer.Draw(mesh, material, CollectionsMarshal.AsSpan(same));
+            same.Clear();
         }
     }
+
+    /// <summary>Something of an army, for this picture.</summary>
+    public void Add(Mesh mesh, Material material, ReadOnlySpan<Matrix4x4> at)
+    {
+        ref var same = ref CollectionsMarshal.GetValueRefOrAddDefault(places, (mesh, material), out _);
+        (same ??= []).AddRange(at);
+    }
+
+    protected override void OnDestroy() => roads.Forget();
 }

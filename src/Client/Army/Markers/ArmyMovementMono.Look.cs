@@ -1,9 +1,8 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace Vardholm.Client;
 
-/// <summary>What is to be seen of an army: riders and spearmen, dust behind them, arrows along their way, and a label above.</summary>
+/// <summary>What is to be seen of an army: a rider and spearmen, dust behind them, and a label above.</summary>
 public sealed partial class ArmyMovementMono
 {
     /// <summary>From this level of detail on the label tells only the size, and from the other on there is none.</summary>
@@ -12,9 +11,16 @@ public sealed partial class ArmyMovementMono
     const int puffs = 6;
     const float radius = 4;
 
-    static readonly Material toEnemyPath_Mat = Arrows(new(1, .42f, .32f, 1)),
-        toFriendPath_Mat = Arrows(new(1, .97f, .82f, 1)),
-        dust = Cloth(new Vector3(.86f, .76f, .58f)),
+    /// <summary>Nearer than this, times its size, an army hides another one.</summary>
+    const float width = .6f;
+
+    /// <summary>Attacks on the player come first, then whoever arrives first.</summary>
+    public static readonly Comparison<ArmyMovementMono> ByUrgency = (a, b) =>
+        a.type != b.type ? (b.type == Type.ToEnemy).CompareTo(a.type == Type.ToEnemy)
+        : a.endDate != b.endDate ? a.endDate.CompareTo(b.endDate)
+        : string.CompareOrdinal(a.id, b.id);
+
+    static readonly Material dust = Cloth(new Vector3(.86f, .76f, .58f)),
         mine = Cloth(Relation.Own.Color()),
         ally = Cloth(Relation.Ally.Color()),
         enemy = Cloth(Relation.Enemy.Color());
@@ -23,21 +29,22 @@ public sealed partial class ArmyMovementMono
     readonly Matrix4x4[] cloud = new Matrix4x4[puffs];
     Material cloth = enemy;
     DateTime nextTimer;
-
-    static Material Arrows(Vector4 color) =>
-        new("flat")
-        {
-            Blended = true,
-            TwoSided = true,
-            Hides = false,
-            Values = new() { ["_MainColor"] = color },
-        };
+    float left;
 
     static Material Cloth(Vector3 color) => new("moving") { Values = new() { ["_MainColor"] = new Vector4(color, 1) } };
 
-    ArmyCrowd Crowd => field ??= Scene.First<ArmyCrowd>()!;
+    static int Lod => gm.camController.lodValue.value;
 
-    int Lod => gm.camController.lodValue.value;
+    /// <summary>Larger from far away, or nobody would find it.</summary>
+    static float Size => 1.2f + .3f * Lod;
+
+    public Canvas? Canvas => info.Canvas;
+    public Vector2 LabelSize => new(info.Box.Width, info.Box.Height);
+
+    /// <summary>Where it is in this frame.</summary>
+    public Vector3 Place { get; private set; }
+
+    public bool IsInPicture => Scene.Renderer.Camera.Sees(Place, radius * Size, Scene.Renderer.Size);
 
     void ShowInfo(PlayerData? sender)
     {
@@ -48,41 +55,40 @@ public sealed partial class ArmyMovementMono
         info.SetInfo(IsMyAttack, armyCount, sender);
     }
 
-    protected override void OnLateUpdate()
+    public void Locate()
     {
-        if (path == null || info.Canvas is not { } canvas)
-            return;
-        info.Opacity = Lod < noInfo ? 1 : 0;
+        left = MathF.Max(0, Left);
+        Place = path!.At(left);
+    }
+
+    public bool IsHiddenBy(ArmyMovementMono other) =>
+        cloth == other.cloth && Vector3.DistanceSquared(Place, other.Place) < width * width * Size * Size;
+
+    public void ShowLabel(bool shows)
+    {
         info.Near = Lod < farInfo;
+        info.Opacity = shows && Lod < noInfo ? 1 : 0;
+        if (info.Opacity == 0)
+            return;
         if (Utils.dateNow >= nextTimer)
         {
             info.Timer = isWaiting ? "<sprite=0>" : Utils.TimeUtils(endDate);
             nextTimer = Utils.dateNow.AddSeconds(1);
         }
-        var above = path.At(MathF.Max(0, Left)) + new Vector3(0, 2.1f * Size, 0);
-        var place = Scene.Renderer.Camera.ToScreen(above, Scene.Renderer.Size) / canvas.Density;
-        info.Move = place - new Vector2(info.Box.Width / 2, info.Box.Height);
+        var above = Place + new Vector3(0, 2.1f * Size, 0);
+        info.Move = Scene.Renderer.Camera.ToScreen(above, Scene.Renderer.Size) / Canvas!.Density - new Vector2(info.Box.Width / 2, info.Box.Height);
     }
 
-    /// <summary>Larger from far away, or nobody would find it.</summary>
-    float Size => 1.2f + .3f * Lod;
-
-    protected override void OnDraw()
+    /// <param name="closely">Few enough armies are seen for their details to matter.</param>
+    public void Draw(ArmyCrowd crowd, bool closely)
     {
-        if (path == null)
-            return;
-        var renderer = Scene.Renderer;
-        path.Draw(renderer, type == Type.ToEnemy ? toEnemyPath_Mat : toFriendPath_Mat);
-        float left = MathF.Max(0, Left);
-        if (!renderer.Camera.Sees(path.At(left), radius * Size, renderer.Size))
-            return;
-        Crowd.Add(MapArt.Army.lodMesh[0].Mesh, cloth, [path.Place(left, Size)]);
+        crowd.Add(MapArt.Army.lodMesh[closely ? 0 : 1].Mesh, cloth, [path!.Place(left, Size)]);
         if (!isWaiting)
-            DrawDust(left);
+            crowd.Add(MapEffectLook.Mote, dust, Dust(closely ? puffs : puffs / 2));
     }
 
     /// <summary>Puffs rise where the army has just been, and settle. Large armies raise more of it.</summary>
-    void DrawDust(float left)
+    ReadOnlySpan<Matrix4x4> Dust(int puffs)
     {
         float most = .08f + .03f * MathF.Min(8, MathF.Log10(1 + (float)armyCount));
         for (int i = 0; i < puffs; i++)
@@ -93,6 +99,6 @@ public sealed partial class ArmyMovementMono
             float aside = (Noise.Unit(i, 0) - .5f) * .5f * Size;
             cloud[i] = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(at + new Vector3(aside, .1f + .3f * age, aside));
         }
-        Crowd.Add(MapEffectLook.Mote, dust, cloud);
+        return cloud.AsSpan(0, puffs);
     }
 }

@@ -39,6 +39,7 @@ public sealed partial class ArmyMovementMono
 
     protected override void OnDisable()
     {
+        crowd?.Leave(this);
         info.Opacity = 0;
         if (stoppedTime)
             StopTime(false);

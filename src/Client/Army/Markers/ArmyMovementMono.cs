@@ -27,7 +27,9 @@ public sealed partial class ArmyMovementMono : Component
     /// <summary>It left from a city of the player.</summary>
     public bool IsMyAttack { get; private set; }
 
-    ArmyWay? path;
+    public ArmyWay? path { get; private set; }
+
+    ArmyCrowd? crowd;
     Loc cubePositionTarget;
     CityData? _targetCityData;
     double armyCount;
@@ -58,8 +60,8 @@ public sealed partial class ArmyMovementMono : Component
     )
     {
         (id, realid, type, armyCount, cubePositionTarget) = (_id, real_id, _type, _armyCount, _cubePositionTarget);
-        path?.Dispose();
         path = new(_path, id);
+        crowd?.Reroute();
         IsMyAttack = Utils.isMe(gm.gameData.GetCity(_path[^1])?.player_id ?? player_id);
         _targetCityData = gm.gameData.GetCity(cubePositionTarget);
         (startDate, endDate) = (Read(_startDate), Read(_endDate));
@@ -82,11 +84,12 @@ public sealed partial class ArmyMovementMono : Component
         Scene.Find("MapLabels", true)?.Add(info);
     }
 
+    protected override void OnEnable() => (crowd = Scene.First<ArmyCrowd>(true))?.Join(this);
+
     protected override void OnDestroy()
     {
         UIEventManager.StopListening(Events.RefreshMovementMono, Accelerate);
         UIEventManager.StopListening(Events.TUTORIAL_WAIT_ATTACK, Decelerate);
-        path?.Dispose();
         info.Destroy();
     }
 

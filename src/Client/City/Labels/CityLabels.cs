@@ -11,9 +11,6 @@ public sealed class CityLabels : Component
 {
     const float fadeTime = .15f;
 
-    /// <summary>At the upper edge of the picture cities look nearer to each other than in its middle.</summary>
-    const float farEdge = .8f;
-
     readonly List<CityUI> all = [];
     readonly List<SKRect> taken = [];
     bool isDirty;
@@ -70,9 +67,7 @@ public sealed class CityLabels : Component
     {
         isDirty = false;
         taken.Clear();
-        int lod = GameManager.instance!.camController.lodValue.value;
-        float farthest = conf.lodDist[Math.Min(lod, conf.lodDist.Length - 1)],
-            scale = farEdge * canvas.Box.Height / (2 * MathF.Tan(MapView.FieldOfView * MathF.PI / 360) * farthest);
+        var plan = new LabelPlan(canvas, GameManager.instance!.camController);
         foreach (var city in all.Where(city => city.Filler.Visible).OrderBy(Rank).ThenByDescending(city => city._lastCityData!.level))
         {
             var label = city.Filler.Label;
@@ -82,11 +77,7 @@ public sealed class CityLabels : Component
             label.Shows = shows;
             taken.Add(Room(shows));
 
-            SKRect Room(CityLabel.Detail detail)
-            {
-                var size = label.SizeOf(detail);
-                return SKRect.Create(-city.Foot.Z * scale - size.X / 2, -city.Foot.X * scale * -MapView.Forward.Y, size.X, size.Y);
-            }
+            SKRect Room(CityLabel.Detail detail) => plan.Room(city.Foot, label.SizeOf(detail));
         }
     }
 

@@ -17,7 +17,7 @@ public static class MapArt
     /// <summary>Of marauders, the weakest first.</summary>
     public static readonly IReadOnlyList<MeshSO> Camps = [.. Enumerable.Range(0, 3).Select(tier => One(CampModels.Make(tier)))];
     public static readonly MeshSO Bridge = One(ObjectModels.Bridge()),
-        Army = One(ObjectModels.Army()),
+        Army = new("army", ObjectModels.Army(), ObjectModels.FarArmy()),
         Treasure = One(ObjectModels.Treasure()),
         Star = One(ObjectModels.Star());
 

@@ -97,6 +97,33 @@ static class ObjectModels
         }
     }
 
+    /// <summary>The same in a third of the triangles, for when there are very many.</summary>
+    public static Model FarArmy()
+    {
+        const uint skin = 0xE3B48D,
+            iron = 0xC9CDD3;
+        var kit = new ModelMaker(51);
+        kit.Paint(0x8C5A36).Box(0, .14f, 0, .17f, .3f, .54f).At(0, .4f, .26f, () => kit.Box(0, 0, 0, .11f, .3f, .15f), 0, 1, .6f);
+        kit.PaintTeam(.85f).Cone(4, .2f, .12f, .3f, .72f, false, .5f);
+        Head(0, .72f, 0);
+        foreach (float x in (ReadOnlySpan<float>)[-.28f, .28f])
+        {
+            kit.At(x, 0, -.42f, () => kit.PaintTeam(.95f).Cone(4, .13f, .09f, .1f, .4f, false, .5f));
+            Head(x, .4f, -.42f);
+        }
+        kit.Paint(Gold).Cone(3, .035f, .03f, .4f, 1.95f, false);
+        Vector3 a = new(0, 1.84f, -.04f),
+            b = new(.02f, 1.82f, -.54f),
+            c = new(.02f, 1.28f, -.54f),
+            d = new(0, 1.2f, -.04f);
+        kit.Sway = .35f;
+        kit.PaintTeam(1.5f).Quad(a, b, c, d).Quad(d, c, b, a);
+        return kit.Finish("far army", .5f);
+
+        void Head(float x, float y, float z) =>
+            kit.At(x, y, z, () => kit.Paint(skin).Cone(4, .07f, .08f, 0, .1f, false, .5f).Paint(iron).Cone(4, .1f, 0, .1f, .25f, false, .5f));
+    }
+
     /// <summary>An open chest full of gold.</summary>
     public static Model Treasure()
     {
