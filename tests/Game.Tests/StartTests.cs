@@ -92,7 +92,7 @@ public sealed class StartTests : IDisposable
 
     void Restart()
     {
-        game.Hub.RestartGame();
+        game.Do(() => game.Hub.RestartGame());
         game.Load();
     }
 

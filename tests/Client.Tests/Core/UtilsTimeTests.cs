@@ -4,6 +4,8 @@ public sealed class UtilsTimeTests : IDisposable
 {
     readonly TestScene test = new();
 
+    public UtilsTimeTests() => test.Add(new TimeRef());
+
     public void Dispose() => test.Dispose();
 
     static DateTime Utc(int hour, int minute, int second, int day = 5) => new(2024, 3, day, hour, minute, second, DateTimeKind.Utc);
@@ -82,7 +84,6 @@ public sealed class UtilsTimeTests : IDisposable
     [Fact]
     public void Units_follow_the_language()
     {
-        test.Add(new TimeRef());
         test.scene.Texts.Language = "French";
         Assert.Equal("2j 2h", Utils.FormatDate2Infos(TimeSpan.FromHours(50)));
         test.scene.Texts.Language = "English";

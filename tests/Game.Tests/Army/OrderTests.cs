@@ -34,11 +34,11 @@ public sealed class OrderTests : IDisposable
 
     void ChooseTarget(CityData from, CityData to)
     {
-        orders.ClicOnTile(from.cubePosition, true);
+        game.Do(() => orders.ClicOnTile(from.cubePosition, true));
         Enter("CityRing");
-        Hub.fsmController.SetTrigger(Triggers.AttackButton);
+        game.Do(() => Hub.fsmController.SetTrigger(Triggers.AttackButton));
         Enter("ChooseTarget");
-        orders.ClicOnTile(to.cubePosition, true);
+        game.Do(() => orders.ClicOnTile(to.cubePosition, true));
         Enter("ConfirmAttack");
     }
 
@@ -53,9 +53,9 @@ public sealed class OrderTests : IDisposable
             length = orders.currentPath!.Length,
             path = HexPath.Reduce(orders.currentPath),
         };
-        orders.CreateMovement(order, soldiers);
+        game.Do(() => orders.CreateMovement(order, soldiers));
         game.Until(() => orders.movementsHandler.Count > before);
-        Hub.fsmController.SetTrigger(Triggers.ExitClick);
+        game.Do(() => Hub.fsmController.SetTrigger(Triggers.ExitClick));
         Enter("NeutralState");
     }
 
@@ -65,15 +65,15 @@ public sealed class OrderTests : IDisposable
         var (home, target) = (Home, Neutral);
         int level = home.level;
         double gold = Store.player.gold;
-        orders.ClicOnTile(home.cubePosition, true);
+        game.Do(() => orders.ClicOnTile(home.cubePosition, true));
         Enter("CityRing");
-        orders.OnClickLevelUpButton();
-        orders.OnClickLevelUpButton();
+        game.Do(orders.OnClickLevelUpButton);
+        game.Do(orders.OnClickLevelUpButton);
         Assert.Equal(level + 2, home.level);
         game.Pass(() => !orders.IsGrowing(home));
         Assert.Equal(level + 2, home.level);
         Assert.InRange(Store.player.gold, gold - ActionController.GetPrice(level, 2) - 1, gold);
-        Hub.fsmController.SetTrigger(Triggers.ExitClick);
+        game.Do(() => Hub.fsmController.SetTrigger(Triggers.ExitClick));
         Enter("NeutralState");
 
         ChooseTarget(home, target);
@@ -92,15 +92,15 @@ public sealed class OrderTests : IDisposable
         var march = Assert.Single(Store.dataMovements.from.Values);
         var time = WireDate.Read(march.toDate) - WireDate.Read(march.fromDate);
         Assert.InRange((time - expected).TotalSeconds, -.01, .01);
-        Hub.socket.Disconnect(); // the report is pushed to nobody
+        game.Do(() => Hub.socket.Disconnect()); // the report is pushed to nobody
         game.Pass(() => Utils.isMe(target.player_id));
         Assert.Contains(target.cubePosition, Store.player.cities);
         Assert.Equal(2, Hub.notifUI.GetNotification(Badges.BattleReport));
         Assert.Equal(Store.pvpBattleReport[0].fromArmyAfter, (long)target.armyAmount);
 
-        orders.ClicOnTile(home.cubePosition, true);
+        game.Do(() => orders.ClicOnTile(home.cubePosition, true));
         Enter("CityRing");
-        orders.PowerGroup([target]);
+        game.Do(() => orders.PowerGroup([target]));
         game.Until(() => orders.movementsHandler.Count == 1);
         Assert.Equal((0, 0), ((int)target.armyAmount, orders.movementsHandler.MyAttackCount));
         double before = home.armyAmount;
@@ -114,7 +114,7 @@ public sealed class OrderTests : IDisposable
             .ToList();
         int sapphires = Store.player.sapphire,
             known = Store.pvpBattleReport.Count(r => r.fromArmyBefore == 1);
-        orders.PowerScout(around);
+        game.Do(() => orders.PowerScout(around));
         game.Pass(() => Store.pvpBattleReport.Count(r => r.fromArmyBefore == 1) == known + around.Count);
         Assert.Equal(sapphires - GameSettings.powerScoutPrice, Store.player.sapphire);
     }

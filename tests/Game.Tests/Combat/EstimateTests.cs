@@ -25,11 +25,11 @@ public sealed class EstimateTests : IDisposable
 
     void Choose(Loc target, string confirmation)
     {
-        Hub.actionController.ClicOnTile(Home.cubePosition, true);
+        game.Do(() => Hub.actionController.ClicOnTile(Home.cubePosition, true));
         Enter("CityRing");
-        Hub.fsmController.SetTrigger(Triggers.AttackButton);
+        game.Do(() => Hub.fsmController.SetTrigger(Triggers.AttackButton));
         Enter("ChooseTarget");
-        Hub.actionController.ClicOnTile(target, true);
+        game.Do(() => Hub.actionController.ClicOnTile(target, true));
         Enter(confirmation);
     }
 
@@ -37,7 +37,7 @@ public sealed class EstimateTests : IDisposable
     {
         Button? button = null;
         game.Until(() => (button = game.Scene.Find(name) as Button) is { Answers: true });
-        button!.Click();
+        game.Do(() => button!.Click());
     }
 
     [Fact]
