@@ -86,4 +86,21 @@ public sealed class ArmyMovementMonoTests : IDisposable
         game.test.Wait(1);
         Assert.False(IsMarching("m"));
     }
+
+    [Fact]
+    public void Of_armies_side_by_side_the_most_urgent_one_is_labelled()
+    {
+        game.test.hub.camController.GoToPosition(new(13, 20));
+        March("late", 90);
+        March("soon", 60);
+        Assert.Equal(["soon"], Labelled());
+        March("attack", 120, home: true);
+        Assert.Contains("attack", Labelled());
+
+        List<string> Labelled()
+        {
+            game.test.Step(2);
+            return [.. Orders.movementsHandler.CurrentMovements.Values.Where(army => army.IsLabelled).Select(army => army.id).Order()];
+        }
+    }
 }

@@ -17,6 +17,8 @@ public sealed class CityLabelTests : CityScreen
         store.hub.camController.GoToPosition(new(47, 47));
         for (int i = 0; i < 60; i++)
             Label(Add(new(40 + i % 8 * 2, 40 + i / 8 * 2), "foe", level: i), 1);
+        for (int i = 0; i < 12; i++)
+            Camp(new(39 + i % 4 * 8, 41 + i / 4 * 6)); // the last of each row stand alone
         store.test.Step(2);
         var labels = store.test.scene.First<CityLabels>()!.Node.Children.OfType<CityLabel>().Where(label => label.Active).ToList();
         Assert.Equal(60, labels.Count);
@@ -25,6 +27,26 @@ public sealed class CityLabelTests : CityScreen
         foreach (var a in named)
         foreach (var b in named)
             Assert.False(a != b && Area(a).IntersectsWith(Area(b)), $"{a.City} lies on {b.City}");
+
+        var camps = store.test.scene.First<CityLabels>()!.Node.Children.OfType<CampLabel>().ToList();
+        var telling = camps.Where(label => label.Box.Width > label.SizeOf(false).X).ToList();
+        Assert.InRange(telling.Count, 1, camps.Count - 1);
+        Assert.DoesNotContain(telling, camp => labels.Exists(city => Area(city).IntersectsWith(Area(camp))));
+
+        void Camp(Loc at)
+        {
+            var camp = PveMarauders.Make();
+            store.hub.mapDrawer.Node.Add(camp.Node);
+            camp.Setup(
+                new()
+                {
+                    position = at,
+                    level = 5,
+                    power = 12,
+                },
+                1
+            );
+        }
 
         static SkiaSharp.SKRect Area(Widget w) => SkiaSharp.SKRect.Create(w.Move.X, w.Move.Y, w.Box.Width, w.Box.Height);
     }

@@ -39,6 +39,7 @@ public sealed partial class ArmyMovementMono
     static float Size => 1.2f + .3f * Lod;
 
     public Canvas? Canvas => info.Canvas;
+    public bool IsLabelled => info.Opacity > 0;
     public Vector2 LabelSize => new(info.Box.Width, info.Box.Height);
 
     /// <summary>Where it is in this frame.</summary>
@@ -68,7 +69,7 @@ public sealed partial class ArmyMovementMono
     {
         info.Near = Lod < farInfo;
         info.Opacity = shows && Lod < noInfo ? 1 : 0;
-        if (info.Opacity == 0)
+        if (!IsLabelled)
             return;
         if (Utils.dateNow >= nextTimer)
         {

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Vardholm.Client;
 
 /// <summary>
-/// Keeps the labels of all cities in their places and apart. Which of two neighbours tells its name is decided for a whole level of detail,
+/// Keeps the labels of all cities and camps in their places and apart. Which of two neighbours tells its name is decided for a whole level of detail,
 /// never for a position of the camera: so labels do not change while the map moves.
 /// </summary>
 public sealed class CityLabels : Component
@@ -12,6 +12,7 @@ public sealed class CityLabels : Component
     const float fadeTime = .15f;
 
     readonly List<CityUI> all = [];
+    readonly List<PveMarauders> camps = [];
     readonly List<SKRect> taken = [];
     bool isDirty;
 
@@ -31,6 +32,10 @@ public sealed class CityLabels : Component
         city.Filler.Label.Active = false;
         city.Filler.Label.Opacity = 0;
     }
+
+    public void Add(PveMarauders camp) => camps.Add(camp);
+
+    public void Remove(PveMarauders camp) => camps.Remove(camp);
 
     /// <summary>A label has changed.</summary>
     public void Rearrange() => isDirty = true;
@@ -79,6 +84,8 @@ public sealed class CityLabels : Component
 
             SKRect Room(CityLabel.Detail detail) => plan.Room(city.Foot, label.SizeOf(detail));
         }
+        foreach (var camp in camps)
+            camp.FindRoom(plan, taken);
     }
 
     static int Rank(CityUI city) =>

@@ -7,7 +7,7 @@ namespace Vardholm.Client;
 /// The labels of the map as seen from the farthest place of a level of detail. Those that lie apart there lie apart from everywhere:
 /// so labels neither come nor go while the camera moves.
 /// </summary>
-readonly struct LabelPlan
+public readonly struct LabelPlan
 {
     /// <summary>At the upper edge of the picture things look nearer to each other than in its middle.</summary>
     const float farEdge = .8f;

@@ -19,7 +19,7 @@ public sealed class CampLabel : Panel
     }
 
     /// <param name="power">0 tells the level only.</param>
-    public void Show(int campLevel, double power)
+    public void Fill(int campLevel, double power)
     {
         level.Level = campLevel;
         army.Text = power > 0 ? NumberFormat.Format(power) + " <sprite=0>" : "";
@@ -27,7 +27,16 @@ public sealed class CampLabel : Panel
         Repaint();
     }
 
-    protected override Vector2 Content(float room) => new(army.Active ? Shield + army.TextWidth + 24 : Shield, Shield);
+    /// <summary>There is room for it.</summary>
+    public bool TellsArmy
+    {
+        set => army.Active = value && army.Text != "";
+    }
+
+    protected override Vector2 Content(float room) => SizeOf(army.Active);
+
+    /// <summary>The size it would have.</summary>
+    public Vector2 SizeOf(bool tellsArmy) => new(tellsArmy && army.Text != "" ? Shield + army.TextWidth + 24 : Shield, Shield);
 
     protected override void Place(Vector2 size)
     {
