@@ -14,9 +14,10 @@ public sealed partial class ArmyMovementMono
     /// <summary>Nearer than this, times its size, an army hides another one.</summary>
     const float width = .6f;
 
-    /// <summary>Attacks on the player come first, then whoever arrives first.</summary>
+    /// <summary>Attacks on the player come first, then whoever has a label already, lest labels jump about, then whoever arrives first.</summary>
     public static readonly Comparison<ArmyMovementMono> ByUrgency = (a, b) =>
         a.type != b.type ? (b.type == Type.ToEnemy).CompareTo(a.type == Type.ToEnemy)
+        : a.IsLabelled != b.IsLabelled ? b.IsLabelled.CompareTo(a.IsLabelled)
         : a.endDate != b.endDate ? a.endDate.CompareTo(b.endDate)
         : string.CompareOrdinal(a.id, b.id);
 
