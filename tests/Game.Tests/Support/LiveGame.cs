@@ -104,8 +104,8 @@ public sealed class LiveGame : IDisposable
 
     static GameServer Start(ServerOptions options) => Task.Run(() => GameServer.Start(options)).Result;
 
-    /// <summary>A restarted server has to come back at the same place.</summary>
-    static int FreePorts() => Random.Shared.Next(5000, 15000) * 4;
+    /// <summary>A restarted server has to come back at the same place. From 32768 on, the system gives ports to whoever asks for any.</summary>
+    static int FreePorts() => Random.Shared.Next(2500, 8000) * 4;
 
     void Note(string text, LogType1 type) => Logged.Add($"{type}: {text}");
 }
