@@ -15,11 +15,7 @@ public sealed partial class ArmyMovementMono
     const float width = .6f;
 
     /// <summary>Attacks on the player come first, then whoever has a label already, lest labels jump about, then whoever arrives first.</summary>
-    public static readonly Comparison<ArmyMovementMono> ByUrgency = (a, b) =>
-        a.type != b.type ? (b.type == Type.ToEnemy).CompareTo(a.type == Type.ToEnemy)
-        : a.IsLabelled != b.IsLabelled ? b.IsLabelled.CompareTo(a.IsLabelled)
-        : a.endDate != b.endDate ? a.endDate.CompareTo(b.endDate)
-        : string.CompareOrdinal(a.id, b.id);
+    public static readonly Comparison<ArmyMovementMono> ByUrgency = (a, b) => a.Urgency.CompareTo(b.Urgency);
 
     static readonly Material dust = Cloth(new Vector3(.86f, .76f, .58f)),
         mine = Cloth(Relation.Own.Color()),
@@ -35,6 +31,8 @@ public sealed partial class ArmyMovementMono
     static Material Cloth(Vector3 color) => new("moving") { Values = new() { ["_MainColor"] = new Vector4(color, 1) } };
 
     static int Lod => gm.camController.lodValue.value;
+
+    (bool, bool, DateTime, string) Urgency => (type != Type.ToEnemy, !IsLabelled, endDate, id);
 
     /// <summary>Larger from far away, or nobody would find it.</summary>
     static float Size => 1.2f + .3f * Lod;
