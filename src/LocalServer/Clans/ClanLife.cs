@@ -34,6 +34,8 @@ sealed class ClanLife(Game game)
             DropRequest(player, other);
             DropInvitation(player, other);
         }
+        // Bonuses of the clan's temples begin here.
+        game.Realm.Settle(player);
         clan.Members.Add(player.Id);
         player.ClanId = clan.Id;
         Tell(clan, ChatEntry.Joined, player);
@@ -42,7 +44,7 @@ sealed class ClanLife(Game game)
     public void Leave(Player player, Clan clan, int how)
     {
         // Bonuses of the clan's temples end here.
-        game.Recruiter.Settle(player);
+        game.Realm.Settle(player);
         clan.Members.Remove(player.Id);
         player.ClanId = null;
         player.ClansLeft.RemoveAll(left => left.ClanId == clan.Id);

@@ -20,7 +20,7 @@ sealed class GemCalls(Game game) : ICalls
         var (id, gem) = call.Read<SetBody>();
         if (Find(call.Me, id) is not { } item || item.Gems.Count >= Items.GemSlots(item.Id) || !call.Me.Stock.Gems.Remove(gem))
             return new(PutBack);
-        game.Purse.Settle(call.Me);
+        game.Realm.Settle(call.Me);
         item.Gems.Add(gem);
         return Answer.Done;
     }
@@ -30,7 +30,7 @@ sealed class GemCalls(Game game) : ICalls
         var (id, gem) = call.Read<SetBody>();
         if (Find(call.Me, id) is not { } item || !item.Gems.Contains(gem))
             return Answer.Refused;
-        game.Purse.Settle(call.Me);
+        game.Realm.Settle(call.Me);
         item.Gems.Remove(gem);
         call.Me.Stock.Gems.Add(gem);
         return Answer.Done;

@@ -21,7 +21,7 @@ sealed class ItemCalls(Game game) : ICalls
         var ids = call.Read<WearBody>().K;
         if (!ids.All(id => call.Me.Items.Exists(item => item.Id == id)) || ids.DistinctBy(Items.Type).Count() != ids.Length)
             return Answer.Refused;
-        SettleBonuses(call.Me);
+        game.Realm.Settle(call.Me);
         foreach (var item in call.Me.Items)
             item.Worn = ids.Contains(item.Id);
         return Answer.Done;
@@ -36,7 +36,7 @@ sealed class ItemCalls(Game game) : ICalls
         int price = game.Settings.SkydustUpgradeCost[Items.Rarity(item.Id)] * Math.Max(0, needed - item.Copies);
         if (!game.Purse.PaySkydust(call.Me, price))
             return Answer.Refused;
-        SettleBonuses(call.Me);
+        game.Realm.Settle(call.Me);
         item.Copies = Math.Max(0, item.Copies - needed);
         item.Level++;
         // Here the amount is what was spent.
@@ -49,7 +49,7 @@ sealed class ItemCalls(Game game) : ICalls
         var items = call.Me.Items.Where(item => body.K.Contains(item.Id)).ToList();
         if (items.Count == 0 || items.Count != body.K.Length)
             return Answer.Refused;
-        SettleBonuses(call.Me);
+        game.Realm.Settle(call.Me);
         bool copiesOnly = body.S.ToString() is "1" or "True";
         int dust = items.Sum(item => copiesOnly ? BreakCopies(item) : BreakItem(call.Me, item));
         return Answer.Ok(game.Granter.Grant(call.Me, new() { Skydust = dust }));
@@ -72,13 +72,6 @@ sealed class ItemCalls(Game game) : ICalls
     }
 
     int Dust(OwnedItem item, int copies) => game.Settings.SkydustReward[Items.Rarity(item.Id)] * copies;
-
-    /// <summary>Items change what cities yield.</summary>
-    void SettleBonuses(Player player)
-    {
-        game.Purse.Settle(player);
-        game.Recruiter.Settle(player);
-    }
 
     record WearBody(int[] K);
 

@@ -17,7 +17,7 @@ sealed class Realm(Game game)
         return (1.0 + game.World.Players.Values.Count(p => Power(p) > power)) / game.World.Players.Count;
     }
 
-    /// <summary>Books gold and recruits up to now. To be called before a player's cities or their levels change.</summary>
+    /// <summary>Books gold and recruits up to now. To be called before anything that changes them: cities, their levels, skills, items, templars, clan.</summary>
     public void Settle(Player player)
     {
         game.Purse.Settle(player);

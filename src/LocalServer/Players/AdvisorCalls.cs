@@ -52,8 +52,7 @@ sealed class AdvisorCalls(Game game) : ICalls
         var lists = call.Read<CategoryBody[]>();
         if (lists.Any(list => list.Cat is < 0 or >= Categories || !list.Value.All(id => call.Me.Items.Exists(item => item.Id == id))))
             return Answer.Refused;
-        game.Purse.Settle(call.Me);
-        game.Recruiter.Settle(call.Me);
+        game.Realm.Settle(call.Me);
         foreach (var item in call.Me.Items)
             item.Categories = [.. lists.Where(list => list.Value.Contains(item.Id)).Select(list => list.Cat).Distinct()];
         return Answer.Done;

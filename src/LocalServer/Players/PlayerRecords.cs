@@ -55,8 +55,7 @@ sealed class PlayerRecords(Game game)
 
     public object Own(Player player)
     {
-        game.Purse.Settle(player);
-        game.Recruiter.Settle(player);
+        game.Realm.Settle(player);
         var purchases = player.Purchases;
         var dailies = player.Dailies;
         return new

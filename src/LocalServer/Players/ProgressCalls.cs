@@ -59,8 +59,7 @@ sealed class ProgressCalls(Game game) : ICalls
         }
         if (added.Sum(entry => entry.V) > me.SkillPoints || !added.All(entry => MayReach(entry.K, tree)))
             return new(SkillsRefused);
-        game.Purse.Settle(me);
-        game.Recruiter.Settle(me);
+        game.Realm.Settle(me);
         foreach (var (skill, levels) in added)
         {
             me.SkillTree[skill] += levels;
@@ -86,8 +85,7 @@ sealed class ProgressCalls(Game game) : ICalls
             me.SkillResets++;
         else
             return Answer.Refused;
-        game.Purse.Settle(me);
-        game.Recruiter.Settle(me);
+        game.Realm.Settle(me);
         me.SkillPoints += me.SkillTree.Values.Sum();
         foreach (int skill in me.SkillTree.Keys)
             me.SkillTree[skill] = 0;

@@ -15,7 +15,7 @@ sealed class Purse(Game game)
 
     public double Gold(Player player) => player.Stock.Gold + GoldPerHour(player) * Math.Max(0, (game.Now - player.GoldDate).TotalHours);
 
-    /// <summary>Books the income up to now. To be called before anything that changes it: cities, their levels, skills, items.</summary>
+    /// <summary>Books the income up to now.</summary>
     public void Settle(Player player)
     {
         player.Stock.Gold = Gold(player);

@@ -32,7 +32,7 @@ sealed class Granter(Game game)
         if (days <= 0)
             return null;
         // The weapon master chooses the items that count, and with them the income.
-        game.Purse.Settle(player);
+        game.Realm.Settle(player);
         var start = player.Has(advisor, game.Now) ? player.Advisors[advisor] : game.Now;
         return player.Advisors[advisor] = start.AddDays(days);
     }
@@ -92,9 +92,11 @@ sealed class Granter(Game game)
         AddTemplars(player, Skills.Prosperous, granted.ProsperousTemplars);
     }
 
-    static void AddTemplars(Player player, int skill, int count)
+    void AddTemplars(Player player, int skill, int count)
     {
-        if (count > 0)
-            player.Templars[skill] = player.Templars.GetValueOrDefault(skill) + count;
+        if (count <= 0)
+            return;
+        game.Realm.Settle(player);
+        player.Templars[skill] = player.Templars.GetValueOrDefault(skill) + count;
     }
 }

@@ -48,6 +48,23 @@ public class ProgressTests
     }
 
     [Fact]
+    public async Task A_gem_for_recruits_counts_from_the_moment_it_is_set()
+    {
+        await using var server = await TestServer.Start();
+        var (me, token) = server.Join("Aelis");
+        var game = server.Game;
+        int item = Items.Id(0, 2, 2);
+        me.Items.Add(new() { Id = item, Worn = true });
+        me.Stock.Gems.Add(new(20, 5, Skills.Recruiter));
+        server.Pass(TimeSpan.FromHours(5));
+        double gathered = game.Run(() => 5 * game.Purse.ArmyPerHour(me) * Math.Max(10, game.Bonuses.Full(me, Skills.Recruiter)) / 100);
+
+        var gem = $$"""{"ge":{"l":20,"r":5,"b":2},"k":{{item}} }""";
+        Assert.Equal(200, (await server.Ask("POST", "/player/inventory/equipGem", gem, token)).Code);
+        Assert.Equal((long)gathered, (long)(await server.Ask("GET", "/player/idlearmy/get", token: token)).Body!);
+    }
+
+    [Fact]
     public async Task A_fresh_start_keeps_name_and_sapphires_and_little_else()
     {
         await using var server = await TestServer.Start();
