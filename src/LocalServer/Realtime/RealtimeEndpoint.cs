@@ -39,6 +39,10 @@ sealed class RealtimeEndpoint(Game game, Tokens tokens, Routes routes, IHostAppl
     {
         if (playerId == null || game.Connections.Find(playerId) != connection || !routes.Events.TryGetValue(name, out var handle))
             return;
-        game.Run(() => handle(game.World.Players[playerId], text));
+        game.Run(() =>
+        {
+            game.Touched = true;
+            handle(game.World.Players[playerId], text);
+        });
     }
 }

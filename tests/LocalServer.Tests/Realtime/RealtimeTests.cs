@@ -99,8 +99,12 @@ public class RealtimeTests
         await Connect(mine);
         await Connect(theirs);
 
+        server.Pass(TimeSpan.FromSeconds(1));
+        server.Game.Run(() => server.Game.Touched = false);
         await mine.EmitAsync("global:chat:message:post", "Well met, <b>neighbour");
         var line = JsonNode.Parse(await heard)!;
+        // What was said is saved, or about to be.
+        Assert.True(server.Game.Run(() => server.Game.Touched || server.Game.World.SavedAt == server.Game.Now));
         Assert.Equal((me.Id, "Well met, b>neighbour", 6), ((string)line["p"]!, (string)line["m"]!, (int)line["t"]!));
         Assert.Equal(line.ToJsonString(), JsonNode.Parse(await echo)!.ToJsonString());
 
