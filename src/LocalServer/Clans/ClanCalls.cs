@@ -7,7 +7,6 @@ sealed class ClanCalls(Game game) : ICalls
         TooFewSapphires = 681,
         LongestName = 15,
         LongestDescription = 300,
-        MostParts = 20,
         MostLanguages = 5;
 
     public void Declare(Routes routes)
@@ -17,7 +16,7 @@ sealed class ClanCalls(Game game) : ICalls
         routes.Post("/clan/rename", Rename);
         routes.Post("/clan/updateDesc", call => Change(call, call.Read<TextBody>().D is { Length: <= LongestDescription }, Describe));
         routes.Post("/clan/setLanguages", call => Change(call, AreCodes(call.Read<LanguagesBody>().Lg), SetLanguages));
-        routes.Post("/clan/updateEtendard", call => Change(call, PlayerCalls.AreParts(call.Read<BannerBody>().E, MostParts), SetBanner));
+        routes.Post("/clan/updateEtendard", call => Change(call, PlayerCalls.AreParts(call.Read<BannerBody>().E), SetBanner));
         routes.Post("/clan/switchOpen", call => Change(call, true, (clan, _) => clan.IsOpen = !clan.IsOpen));
         // Every delivered answer to these two counts as done, so refusals must not be delivered.
         routes.Post("/clan/changeAdmin", call => OnMember(call, HandOver));

@@ -64,18 +64,15 @@ sealed class PlayerCalls(Game game) : ICalls
     static Answer SetLook(Call call)
     {
         var parts = call.Read<LookBody>().T;
-        if (
-            parts.Length > MostParts
-            || parts.Any(part => part.Length is 0 or > 40 || !part.All(c => char.IsAsciiLetterOrDigit(c) || c is '-' or '_'))
-        )
+        if (!AreParts(parts))
             return Answer.Bad;
         call.Me.Look = [.. parts];
         return Answer.Done;
     }
 
     /// <summary>Only clients know which parts there are; here ids must look like ids.</summary>
-    public static bool AreParts(string[] parts, int most) =>
-        parts.Length <= most && parts.All(part => part.Length is > 0 and <= 40 && part.All(c => char.IsAsciiLetterOrDigit(c) || c is '-' or '_'));
+    public static bool AreParts(string[] parts) =>
+        parts.Length <= MostParts && parts.All(part => part.Length is > 0 and <= 40 && part.All(c => char.IsAsciiLetterOrDigit(c) || c is '-' or '_'));
 
     Answer Rename(Call call)
     {
