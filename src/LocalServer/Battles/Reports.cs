@@ -63,7 +63,7 @@ sealed class Reports(Game game)
                 lB = game.Realm.Power(player),
                 a = player.Look,
                 u = player.Name,
-                cLn = player.ClanId is { } clan ? game.World.Clans[clan].Name : "",
+                cLn = game.World.ClanOf(player)?.Name ?? "",
                 iv = new { pr = player.Stock.Prestige },
             }
         );

@@ -93,7 +93,8 @@ sealed class Sieges(Game game)
         if (TileTypes.IsTemple(target.Type))
         {
             Tell(attacker, ChatEntry.TempleWon, target);
-            Tell(owner, ChatEntry.TempleLost, target);
+            if (owner != null)
+                Tell(owner, ChatEntry.TempleLost, target);
         }
         else
         {
@@ -103,19 +104,17 @@ sealed class Sieges(Game game)
             attacker.Deeds.Event.Conquests++;
             if (owner == null || abandoned)
                 attacker.Deeds.ConquestsToday++;
-            if (ClanOf(attacker) is { } clan && game.Settings.BattleClanActiveDay.Contains(game.Now.DayOfWeek))
+            if (game.World.ClanOf(attacker) is { } clan && game.Settings.BattleClanActiveDay.Contains(game.Now.DayOfWeek))
                 clan.QuestProgress++;
         }
         game.Settlement.Give(target, attacker, army);
     }
 
-    void Tell(Player? member, int type, City temple)
+    void Tell(Player member, int type, City temple)
     {
-        if (ClanOf(member) is { } clan)
-            game.Clans.Tell(clan, type, member!, temple);
+        if (game.World.ClanOf(member) is { } clan)
+            game.Clans.Tell(clan, type, member, temple);
     }
-
-    Clan? ClanOf(Player? player) => player?.ClanId is { } id ? game.World.Clans[id] : null;
 
     static void Book(Player player, Experience experience, long gold, long wounded)
     {

@@ -16,8 +16,8 @@ sealed class ChatCalls(Game game) : ICalls
         routes.Events["global:chat:message:post"] = (player, text) => Say(player, text, null);
         routes.Events["clan:chat:message:post"] = (player, text) =>
         {
-            if (player.ClanId is { } clan)
-                Say(player, text, game.World.Clans[clan]);
+            if (game.World.ClanOf(player) is { } clan)
+                Say(player, text, clan);
         };
         routes.Events["clan:chat:feed:pull"] = PullFeed;
         // Nobody can ask for what was said before, so whoever comes in hears the end of it.
@@ -52,9 +52,9 @@ sealed class ChatCalls(Game game) : ICalls
 
     void PullFeed(Player player, string text)
     {
-        if (player.ClanId is not { } clan || Read(text) is not { } wanted)
+        if (game.World.ClanOf(player) is not { } clan || Read(text) is not { } wanted)
             return;
-        var entries = game.World.Clans[clan].Feed.Where(entry => entry.Date > wanted.D).TakeLast(Math.Clamp(wanted.T, 0, 200)).Reverse();
+        var entries = clan.Feed.Where(entry => entry.Date > wanted.D).TakeLast(Math.Clamp(wanted.T, 0, 200)).Reverse();
         game.Push(player.Id, "clan:chat:feed:emit", entries);
     }
 

@@ -11,7 +11,7 @@ sealed class ClanCalls(Game game) : ICalls
 
     public void Declare(Routes routes)
     {
-        routes.Post("/clan/myClan", call => Answer.Ok(OwnClan(call) is { } clan ? game.ClanRecords.Own(clan) : null));
+        routes.Post("/clan/myClan", call => Answer.Ok(game.World.ClanOf(call.Me) is { } clan ? game.ClanRecords.Own(clan) : null));
         routes.Post("/clan/create", Create);
         routes.Post("/clan/rename", Rename);
         routes.Post("/clan/updateDesc", call => Change(call, call.Read<TextBody>().D is { Length: <= LongestDescription }, Describe));
@@ -26,9 +26,7 @@ sealed class ClanCalls(Game game) : ICalls
     }
 
     /// <summary>The clan is that of the token, whatever the body names.</summary>
-    Clan? OwnClan(Call call) => call.Me.ClanId is { } id ? game.World.Clans[id] : null;
-
-    Clan? LedClan(Call call) => OwnClan(call) is { } clan && clan.Leader == call.Me.Id ? clan : null;
+    Clan? LedClan(Call call) => game.Clans.LedBy(call.Me);
 
     Answer Create(Call call)
     {
@@ -99,7 +97,7 @@ sealed class ClanCalls(Game game) : ICalls
     /// <summary>A leader leaves only by deleting the clan or handing it over.</summary>
     Answer Leave(Call call)
     {
-        if (OwnClan(call) is not { } clan || clan.Leader == call.Me.Id)
+        if (game.World.ClanOf(call.Me) is not { } clan || clan.Leader == call.Me.Id)
             return Answer.Refused;
         game.Clans.Leave(call.Me, clan, ChatEntry.Left);
         return Answer.Done;

@@ -20,6 +20,9 @@ sealed class ClanLife(Game game)
         return clan;
     }
 
+    /// <summary>The clan that the player leads.</summary>
+    public Clan? LedBy(Player player) => game.World.ClanOf(player) is { } clan && clan.Leader == player.Id ? clan : null;
+
     /// <summary>May join now: clanless, room left, and not back too soon.</summary>
     public bool CanEnter(Player player, Clan clan) =>
         player.ClanId == null
@@ -71,9 +74,8 @@ sealed class ClanLife(Game game)
             clan.Requests.Remove(player.Id);
             clan.Invitations.Remove(player.Id);
         }
-        if (player.ClanId is not { } id)
+        if (game.World.ClanOf(player) is not { } own)
             return;
-        var own = game.World.Clans[id];
         if (own.Leader == player.Id && own.Members.Find(member => member != player.Id) is { } next)
             own.Leader = next;
         if (own.Leader == player.Id)

@@ -52,9 +52,9 @@ sealed class JoinCalls(Game game) : ICalls
 
     /// <summary>What only the leader of the own clan may do to a player.</summary>
     Answer Lead(Call call, Func<Clan, Player, Answer> act) =>
-        LedBy(call.Me) is { } clan && game.World.Players.TryGetValue(call.Read<PlayerBody>().P, out var player) ? act(clan, player) : Answer.Refused;
-
-    Clan? LedBy(Player player) => player.ClanId is { } id && game.World.Clans[id] is var clan && clan.Leader == player.Id ? clan : null;
+        game.Clans.LedBy(call.Me) is { } clan && game.World.Players.TryGetValue(call.Read<PlayerBody>().P, out var player)
+            ? act(clan, player)
+            : Answer.Refused;
 
     static Answer Allow(bool allowed, Action act)
     {
@@ -71,19 +71,19 @@ sealed class JoinCalls(Game game) : ICalls
     /// <summary>One gift a day to every other member; it costs the giver nothing.</summary>
     Answer SendGift(Call call)
     {
-        if (call.Me.ClanId is not { } id || call.Me.Dailies.ClanGiftSent)
+        if (game.World.ClanOf(call.Me) is not { } clan || call.Me.Dailies.ClanGiftSent)
             return Answer.Refused;
-        game.Clans.SendGift(call.Me, game.World.Clans[id]);
+        game.Clans.SendGift(call.Me, clan);
         return Answer.Done;
     }
 
     Answer SharePlace(Call call)
     {
         var place = call.Read<PlaceBody>();
-        if (call.Me.ClanId is not { } clan || place.Cn.Length > 40)
+        if (game.World.ClanOf(call.Me) is not { } clan || place.Cn.Length > 40)
             return Answer.Refused;
         game.Chat.Post(
-            game.World.Clans[clan],
+            clan,
             new()
             {
                 Type = ChatEntry.SharedPlace,

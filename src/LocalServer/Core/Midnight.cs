@@ -53,15 +53,8 @@ sealed class Midnight(Game game)
         player.Deeds.Event = new();
         player.Dailies.EventStep = -1;
 
-        if (player.ClanId is { } clan)
-            SendSteps(
-                player,
-                Letter.ClanQuest,
-                "VH_MAIL_CLANQUEST",
-                settings.WeeklyClanQuest,
-                player.Dailies.ClanQuestSteps,
-                game.World.Clans[clan].QuestProgress
-            );
+        if (game.World.ClanOf(player) is { } clan)
+            SendSteps(player, Letter.ClanQuest, "VH_MAIL_CLANQUEST", settings.WeeklyClanQuest, player.Dailies.ClanQuestSteps, clan.QuestProgress);
         player.Dailies.ClanQuestSteps = 0;
     }
 

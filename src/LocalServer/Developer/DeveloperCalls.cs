@@ -21,7 +21,7 @@ sealed class DeveloperCalls(Game game, Tokens tokens) : ICalls
     Answer SetArmy(Call call)
     {
         var (id, army) = call.Read<ArmyBody>();
-        if (!game.World.Cities.TryGetValue(id, out var city) || city.Owner != call.Me.Id || army is not (>= 0 and <= MostSoldiers))
+        if (game.World.OwnCity(call.Me, id) is not { } city || army is not (>= 0 and <= MostSoldiers))
             return Answer.Bad;
         game.Garrisons.Set(city, army);
         return Answer.Done;

@@ -23,7 +23,7 @@ sealed class CityCalls(Game game) : ICalls
     {
         var order = call.Read<LevelOrder>();
         if (
-            Own(call.Me, order.IdCity) is not { } city
+            game.World.OwnCity(call.Me, order.IdCity) is not { } city
             || TileTypes.IsTemple(city.Type)
             || !int.TryParse(order.L, out int level)
             || level <= city.Level
@@ -58,7 +58,7 @@ sealed class CityCalls(Game game) : ICalls
     Answer Rename(Call call)
     {
         var order = call.Read<NameOrder>();
-        if (Own(call.Me, order.C) is not { } city || !Names.IsValid(order.N.Trim()))
+        if (game.World.OwnCity(call.Me, order.C) is not { } city || !Names.IsValid(order.N.Trim()))
             return Answer.Refused;
         if (call.Me.Stock.CityRenames > 0)
             call.Me.Stock.CityRenames--;
@@ -73,7 +73,7 @@ sealed class CityCalls(Game game) : ICalls
     {
         var me = call.Me;
         var old = game.World.Cities[me.MainCity];
-        if (Own(me, call.Read<MoveOrder>().C) is not { Type: TileTypes.OwnedCity } city)
+        if (game.World.OwnCity(me, call.Read<MoveOrder>().C) is not { Type: TileTypes.OwnedCity } city)
             return new(688);
         if (game.Marches.IsUnderAttack(city))
             return new(687);
@@ -105,8 +105,6 @@ sealed class CityCalls(Game game) : ICalls
         call.Me.Templars[skill] = owned + 1;
         return new(201);
     }
-
-    City? Own(Player me, string id) => game.World.Cities.TryGetValue(id, out var city) && city.Owner == me.Id ? city : null;
 
     sealed record CityId(string IdCity);
 

@@ -24,7 +24,7 @@ sealed class MovementCalls(Game game) : ICalls
     Answer Send(Call call)
     {
         var order = call.Read<Order>();
-        if (order.FA < 1 || Own(call.Me, order.FC) is not { } source)
+        if (order.FA < 1 || game.World.OwnCity(call.Me, order.FC) is not { } source)
             return Answer.Refused;
         return order.TC == null ? SendToCamp(call.Me, order, source) : SendToCity(call.Me, order, source);
     }
@@ -70,7 +70,7 @@ sealed class MovementCalls(Game game) : ICalls
     Answer ScoutMany(Call call)
     {
         var order = call.Read<ScoutOrder>();
-        if (Own(call.Me, order.FC) is not { } source || order.Mvt.Length is 0 or > MostLegs)
+        if (game.World.OwnCity(call.Me, order.FC) is not { } source || order.Mvt.Length is 0 or > MostLegs)
             return Answer.Refused;
         var legs = new List<(Leg Leg, int Tiles)>();
         foreach (var leg in order.Mvt)
@@ -95,7 +95,7 @@ sealed class MovementCalls(Game game) : ICalls
     {
         var order = call.Read<RegroupOrder>();
         if (
-            Own(call.Me, order.TC) is not { } target
+            game.World.OwnCity(call.Me, order.TC) is not { } target
             || order.Mvt.Length is 0 or > MostLegs
             || order.Mvt.DistinctBy(m => m.FC).Count() < order.Mvt.Length
         )
@@ -103,7 +103,10 @@ sealed class MovementCalls(Game game) : ICalls
         var legs = new List<(Leg Leg, int Tiles)>();
         foreach (var leg in order.Mvt)
         {
-            if (Own(call.Me, leg.FC) is not { } source || game.Orders.Walk(leg.Path, source.Loc, target.Loc) is not (> 0 and var tiles))
+            if (
+                game.World.OwnCity(call.Me, leg.FC) is not { } source
+                || game.Orders.Walk(leg.Path, source.Loc, target.Loc) is not (> 0 and var tiles)
+            )
                 return Answer.Refused;
             if ((long)game.Garrisons.Army(source) is > 0 and var army)
                 legs.Add((new(army, leg.Path, source.Id, target.Id), tiles));
@@ -160,8 +163,6 @@ sealed class MovementCalls(Game game) : ICalls
     }
 
     bool PayForMany(Player me) => me.Has(Advisor.Commander, game.Now) || game.Purse.PaySapphires(me, game.Settings.SaphirPriceToMultiPostMovements);
-
-    City? Own(Player me, string id) => game.World.Cities.TryGetValue(id, out var city) && city.Owner == me.Id ? city : null;
 
     /// <summary>Takes soldiers out of a city: those asked for, or all when there are not more. Null without any.</summary>
     (long Army, int Code)? Leave(City source, long wanted)

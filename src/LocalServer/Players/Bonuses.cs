@@ -36,7 +36,7 @@ sealed class Bonuses(Game game)
     /// <summary>Several temples of a kind help once. For a member of a clan those of the whole clan count.</summary>
     public float FromTemples(Player player, int skill)
     {
-        string[] holders = player.ClanId is { } clan ? [.. game.World.Clans[clan].Members] : [player.Id];
+        string[] holders = game.World.ClanOf(player) is { } clan ? [.. clan.Members] : [player.Id];
         bool held = game.World.Cities.Values.Any(city => TileTypes.TempleSkill(city.Type) == skill && holders.Contains(city.Owner));
         if (!held)
             return 0;

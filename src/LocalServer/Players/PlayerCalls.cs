@@ -72,7 +72,8 @@ sealed class PlayerCalls(Game game) : ICalls
 
     /// <summary>Only clients know which parts there are; here ids must look like ids.</summary>
     public static bool AreParts(string[] parts) =>
-        parts.Length <= MostParts && parts.All(part => part.Length is > 0 and <= 40 && part.All(c => char.IsAsciiLetterOrDigit(c) || c is '-' or '_'));
+        parts.Length <= MostParts
+        && parts.All(part => part.Length is > 0 and <= 40 && part.All(c => char.IsAsciiLetterOrDigit(c) || c is '-' or '_'));
 
     Answer Rename(Call call)
     {

@@ -39,7 +39,7 @@ sealed class PlayerRecords(Game game)
             c = cities[false].Count(),
             tL = cities[true].Count(),
             loc = game.World.Cities[player.MainCity].Loc,
-            cL = player.ClanId is { } clan ? ClanOnSheet(game.World.Clans[clan]) : null,
+            cL = game.World.ClanOf(player) is { } clan ? ClanOnSheet(clan) : null,
         };
     }
 
@@ -145,7 +145,7 @@ sealed class PlayerRecords(Game game)
             reD = Hired(player, Advisor.Harvester),
         };
 
-    string ClanName(Player player) => player.ClanId is { } clan ? game.World.Clans[clan].Name : "";
+    string ClanName(Player player) => game.World.ClanOf(player)?.Name ?? "";
 
     /// <summary>Cities of a player who stays away show as abandoned, so the computer's players were always here just now.</summary>
     DateTime LastSeen(Player player) => player.AccountId == null ? game.Now : player.LastSeen;

@@ -61,7 +61,7 @@ sealed class QuestCalls(Game game) : ICalls
         int next = call.Me.Dailies.ClanQuestSteps;
         if (next >= steps.Length)
             return new(AlreadyTaken);
-        if (call.Me.ClanId is not { } clan || game.World.Clans[clan].QuestProgress < steps[next].Goal)
+        if (game.World.ClanOf(call.Me) is not { } clan || clan.QuestProgress < steps[next].Goal)
             return new(NotReached);
         call.Me.Dailies.ClanQuestSteps++;
         return Answer.Ok(game.Granter.Grant(call.Me, steps[next].Gain));

@@ -38,7 +38,7 @@ sealed class Ranking(Game game)
     }
 
     SeasonLeader Leader(Player player, long power, int rank) =>
-        new(rank, player.Name, player.ClanId is { } clan ? game.World.Clans[clan].Name : "", player.Level, power, player.Stock.Prestige, player.Look);
+        new(rank, player.Name, game.World.ClanOf(player)?.Name ?? "", player.Level, power, player.Stock.Prestige, player.Look);
 
     static IEnumerable<(T, double)> Order<T>(IEnumerable<T> all, Func<T, double> score) =>
         all.Select(one => (one, score(one))).OrderByDescending(entry => entry.Item2);

@@ -36,6 +36,11 @@ sealed class World
 
     public IEnumerable<City> CitiesOf(string playerId) => Cities.Values.Where(city => city.Owner == playerId);
 
+    /// <summary>The city that a request names, when it belongs to the player.</summary>
+    public City? OwnCity(Player player, string id) => Cities.TryGetValue(id, out var city) && city.Owner == player.Id ? city : null;
+
+    public Clan? ClanOf(Player player) => player.ClanId is { } id ? Clans[id] : null;
+
     /// <summary>A fresh id of letters and digits, unique in this world.</summary>
     public string NewId(string kind) => $"{kind}{++LastId:x6}";
 }
