@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Vardholm.LocalServer.Tests;
 
 /// <summary>What a fresh player gets for each call: the code, and the body where it is the same for everybody.</summary>
@@ -84,7 +86,7 @@ public class CallTableTests
         {
             var parts = call.Split(' ');
             var got = await server.Ask(parts[0], parts[1], body, token);
-            if (got.Code != code || answer != null && got.Body?.ToJsonString() != answer)
+            if (got.Code != code || answer != null && !JsonNode.DeepEquals(got.Body, JsonNode.Parse(answer)))
                 wrong.Add($"{call} {body}: {got.Code} {got.Body?.ToJsonString()}");
         }
         Assert.Empty(wrong);

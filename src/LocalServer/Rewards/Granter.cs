@@ -57,17 +57,7 @@ sealed class Granter(Game game)
         stock.Sapphires += granted.Saphirs;
         stock.Skydust += granted.Skydust;
         stock.Supplies += granted.Supplies;
-        stock.SkillResets += granted.SkillResets;
-        stock.ClanRenames += granted.ClanRenames;
-        stock.CityRenames += granted.CityRenames;
-        stock.PlayerRenames += granted.PlayerRenames;
-        stock.FreshStarts += granted.FreshStarts;
-        stock.MainCityMoves += granted.MainCityMoves;
-        stock.SpeedUps += granted.SpeedUps;
-        stock.ExpeditionStarts += granted.ExpeditionStarts;
-        stock.ExpeditionReturns += granted.ExpeditionReturns;
-        stock.ExpeditionRerolls += granted.ExpeditionRerolls;
-        stock.ExpeditionRevivals += granted.ExpeditionRevivals;
+        stock.Add(granted);
         stock.Boxes.Chests += granted.Chest;
         stock.Boxes.BigChests += granted.BigChest;
         stock.Boxes.JewelBoxes += granted.Box;

@@ -7,7 +7,7 @@ namespace Vardholm.LocalServer;
 /// Anything a player is given. As a description it may hold draws and hours; as an answer it holds only what was granted,
 /// because clients add it to their own copy. Zeros are left out.
 /// </summary>
-sealed record RewardData
+sealed record RewardData : Vouchers
 {
     public string? Type { get; set; }
     public int Saphirs { get; set; }
@@ -29,39 +29,6 @@ sealed record RewardData
     public int BigBox { get; set; }
     public int LootCase { get; set; }
     public int BigLootCase { get; set; }
-
-    [JsonPropertyName("sTfr")]
-    public int SkillResets { get; set; }
-
-    [JsonPropertyName("fClR")]
-    public int ClanRenames { get; set; }
-
-    [JsonPropertyName("fCR")]
-    public int CityRenames { get; set; }
-
-    [JsonPropertyName("fPR")]
-    public int PlayerRenames { get; set; }
-
-    [JsonPropertyName("pfr")]
-    public int FreshStarts { get; set; }
-
-    [JsonPropertyName("fMmC")]
-    public int MainCityMoves { get; set; }
-
-    [JsonPropertyName("fAcc")]
-    public int SpeedUps { get; set; }
-
-    [JsonPropertyName("fExStart")]
-    public int ExpeditionStarts { get; set; }
-
-    [JsonPropertyName("fExAcc")]
-    public int ExpeditionReturns { get; set; }
-
-    [JsonPropertyName("fExReroll")]
-    public int ExpeditionRerolls { get; set; }
-
-    [JsonPropertyName("fExRes")]
-    public int ExpeditionRevivals { get; set; }
 
     [JsonPropertyName("tpRec")]
     public int RecruiterTemplars { get; set; }

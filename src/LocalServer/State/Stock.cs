@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Vardholm.LocalServer;
 
 /// <summary>What a player holds in currencies and vouchers. Saved and sent in the same form.</summary>
-sealed class Stock
+sealed record Stock : Vouchers
 {
     /// <summary>Gold at <see cref="Player.GoldDate"/>; ask <see cref="Purse"/> for the gold of now.</summary>
     [JsonPropertyName("g")]
@@ -26,39 +26,6 @@ sealed class Stock
 
     [JsonPropertyName("iA")]
     public double RecruiterPot { get; set; }
-
-    [JsonPropertyName("fCR")]
-    public int CityRenames { get; set; }
-
-    [JsonPropertyName("fClR")]
-    public int ClanRenames { get; set; }
-
-    [JsonPropertyName("fPR")]
-    public int PlayerRenames { get; set; }
-
-    [JsonPropertyName("pfr")]
-    public int FreshStarts { get; set; }
-
-    [JsonPropertyName("sTfr")]
-    public int SkillResets { get; set; }
-
-    [JsonPropertyName("fMmC")]
-    public int MainCityMoves { get; set; }
-
-    [JsonPropertyName("fAcc")]
-    public int SpeedUps { get; set; }
-
-    [JsonPropertyName("fExStart")]
-    public int ExpeditionStarts { get; set; }
-
-    [JsonPropertyName("fExAcc")]
-    public int ExpeditionReturns { get; set; }
-
-    [JsonPropertyName("fExReroll")]
-    public int ExpeditionRerolls { get; set; }
-
-    [JsonPropertyName("fExRes")]
-    public int ExpeditionRevivals { get; set; }
 
     /// <summary>Unopened boxes.</summary>
     [JsonPropertyName("nP")]
