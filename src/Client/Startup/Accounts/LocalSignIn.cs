@@ -33,13 +33,7 @@ public sealed class LocalSignIn : Component, ISignIn
                 Gap = 28,
                 Children =
                 [
-                    new Label
-                    {
-                        Key = "VH_SIGNIN_WHO",
-                        Style = Theme.Body,
-                        Align = .5f,
-                        Lines = 0,
-                    },
+                    new Prose("VH_SIGNIN_WHO"),
                     identity,
                     new Row
                     {

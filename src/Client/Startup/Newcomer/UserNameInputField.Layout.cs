@@ -62,8 +62,8 @@ partial class UserNameInputField
                 Align = .5f,
             }
         );
-        Fill(usernamePanel, Text("VH_NAMECREATION_TEXT"), userName_IF, dialogueTMP, validate_Btn, linkBtn, new Rule(), login_Btn);
-        Fill(restoreAccountPanel, Text("VH_RESTORE_TEXT"), new VHSocialConnectionButtons().Layout(), backBtn);
+        Fill(usernamePanel, new Prose("VH_NAMECREATION_TEXT"), userName_IF, dialogueTMP, validate_Btn, linkBtn, new Rule(), login_Btn);
+        Fill(restoreAccountPanel, new Prose("VH_RESTORE_TEXT"), new VHSocialConnectionButtons().Layout(), backBtn);
         restoreAccountPanel.Add(new RestoreAccountBackBtn { backBTN = backBtn });
         return new Window
         {
@@ -80,13 +80,4 @@ partial class UserNameInputField
         foreach (var row in rows)
             page.Add(row);
     }
-
-    static Label Text(string key) =>
-        new()
-        {
-            Key = key,
-            Style = Theme.Body,
-            Align = .5f,
-            Lines = 0,
-        };
 }

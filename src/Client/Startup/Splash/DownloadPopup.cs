@@ -41,13 +41,7 @@ public sealed class DownloadPopup : Component
                         Gap = 24,
                         Children =
                         [
-                            new Label
-                            {
-                                Key = "VH_DOWNLOAD_TEXT",
-                                Style = Theme.Body,
-                                Align = .5f,
-                                Lines = 0,
-                            },
+                            new Prose("VH_DOWNLOAD_TEXT"),
                             new Stack { Height = 84, Children = [new Stack { Anchor = new(0, 1, false), Children = [ProgressBar] }, Indicator] },
                             Text,
                             button,

@@ -19,10 +19,10 @@ public static class AccountPanel
                     Gap = 28,
                     Children =
                     [
-                        Text("VH_LINK_TEXT"),
+                        new Prose("VH_LINK_TEXT"),
                         new VHSocialLinkButtons().Layout(),
                         new Rule(),
-                        Text("VH_RESTORE_TEXT"),
+                        new Prose("VH_RESTORE_TEXT"),
                         new VHSocialConnectionButtons().Layout(),
                     ],
                 },
@@ -30,13 +30,4 @@ public static class AccountPanel
         );
         return screen;
     }
-
-    static Label Text(string key) =>
-        new()
-        {
-            Key = key,
-            Style = Theme.Body,
-            Align = .5f,
-            Lines = 0,
-        };
 }

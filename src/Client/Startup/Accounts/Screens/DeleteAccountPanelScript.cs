@@ -45,23 +45,7 @@ public sealed class DeleteAccountPanelScript : Component
                     Width = 980,
                     Height = 0,
                     Back = () => Node.Active = false,
-                    Page = new Column
-                    {
-                        Gap = 24,
-                        Children =
-                        [
-                            new Label
-                            {
-                                Key = "VH_DELETE_TEXT",
-                                Style = Theme.Body,
-                                Align = .5f,
-                                Lines = 0,
-                            },
-                            question,
-                            inputField,
-                            deleteBtn,
-                        ],
-                    },
+                    Page = new Column { Gap = 24, Children = [new Prose("VH_DELETE_TEXT"), question, inputField, deleteBtn] },
                 },
             ],
         };

@@ -33,17 +33,7 @@ partial class LinkAccountPanel
                     Page = new Column
                     {
                         Gap = 24,
-                        Children =
-                        [
-                            new Label
-                            {
-                                Key = "VH_ACCOUNTS_TEXT",
-                                Style = Theme.Body,
-                                Align = .5f,
-                                Lines = 0,
-                            },
-                            new Row { Gap = 24, Children = [oldAccount, currentAccount] },
-                        ],
+                        Children = [new Prose("VH_ACCOUNTS_TEXT"), new Row { Gap = 24, Children = [oldAccount, currentAccount] }],
                     },
                 },
             ],

@@ -38,13 +38,7 @@ partial class PlayerProgressReset
         playerNameConfirmationIF.Changed = _ => playerNameConfirmationIF.Wrong = false;
         resetBtn.Clicked = ClicReset;
         confirmationBtn.Clicked = ClicConfirmReset;
-        var text = new Label
-        {
-            Key = "VH_RESET_TEXT",
-            Style = Theme.Body,
-            Align = .5f,
-            Lines = 0,
-        };
+        var text = new Prose("VH_RESET_TEXT");
         foreach (var row in new Widget[] { new Stage("city", 260), text, resetBtn })
             resetInfoPanel.Add(row);
         foreach (var row in new Widget[] { question, playerNameConfirmationIF, confirmationBtn })
