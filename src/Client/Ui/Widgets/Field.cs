@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Vardholm.Client;
 
 /// <summary>Text that the player writes. The rim is golden with the caret, and red while the text will not do.</summary>
-public sealed class Field : TextField
+public class Field : TextField
 {
     [SetsRequiredMembers]
     public Field()

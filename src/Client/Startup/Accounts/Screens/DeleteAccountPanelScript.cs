@@ -9,13 +9,7 @@ public sealed class DeleteAccountPanelScript : Component
         Align = .5f,
         Lines = 2,
     };
-    readonly Field inputField = new()
-    {
-        Name = "DeleteNameField",
-        Limit = 24,
-        Width = 560,
-        Anchor = Anchor.Top,
-    };
+    readonly OwnNameField inputField = new() { Name = "DeleteNameField" };
     readonly DangerButton deleteBtn = new()
     {
         Name = "DeleteAccountButton",
@@ -29,7 +23,6 @@ public sealed class DeleteAccountPanelScript : Component
 
     public Widget Layout()
     {
-        inputField.Changed = _ => inputField.Wrong = false;
         deleteBtn.Clicked = CheckField;
         return new Stack
         {
@@ -54,17 +47,14 @@ public sealed class DeleteAccountPanelScript : Component
     protected override void OnEnable()
     {
         question.Text = Scene.Texts.Format("VH_DELETE_NAME", Markup.Plain(Hub.gameData.player.username));
-        (inputField.Text, inputField.Wrong) = ("", false);
+        inputField.Clear();
     }
 
     public void CheckField()
     {
-        if (inputField.Text.Trim() != Hub.gameData.player.username)
+        if (!inputField.Confirms())
         {
             Log.Error("wrong username");
-            inputField.Wrong = true;
-            inputField.Shakes();
-            inputField.Focus();
             return;
         }
         UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "lock");

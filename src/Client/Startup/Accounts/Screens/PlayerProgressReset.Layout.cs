@@ -8,13 +8,7 @@ partial class PlayerProgressReset
         Align = .5f,
         Lines = 3,
     };
-    readonly Field playerNameConfirmationIF = new()
-    {
-        Name = "ResetNameField",
-        Limit = 24,
-        Width = 560,
-        Anchor = Anchor.Top,
-    };
+    readonly OwnNameField playerNameConfirmationIF = new() { Name = "ResetNameField" };
     readonly PriceButton resetBtn = new()
     {
         Name = "ResetButton",
@@ -35,7 +29,6 @@ partial class PlayerProgressReset
     /// <summary>A page of the player's screen.</summary>
     public Widget Layout()
     {
-        playerNameConfirmationIF.Changed = _ => playerNameConfirmationIF.Wrong = false;
         resetBtn.Clicked = ClicReset;
         confirmationBtn.Clicked = ClicConfirmReset;
         var text = new Prose("VH_RESET_TEXT");

@@ -18,7 +18,8 @@ public sealed partial class PlayerProgressReset : Component
         resetBtn.Text = confirmationBtn.Text = $"{Scene.Texts["VH_RESET_BUTTON"]}   {cost}";
         resetBtn.Blocked = cantBuyReset;
         question.Text = Scene.Texts.Format("VH_RESET_CONFIRM", Markup.Plain(Player.username));
-        (playerNameConfirmationIF.Text, playerNameConfirmationIF.Wrong, confirmationBtn.Blocked) = ("", false, false);
+        playerNameConfirmationIF.Clear();
+        confirmationBtn.Blocked = false;
         Turn(toConfirmation: false);
         UIEventManager.StartListening(Closed, OnExitClic);
     }
@@ -39,16 +40,8 @@ public sealed partial class PlayerProgressReset : Component
 
     public void ClicConfirmReset()
     {
-        if (confirmationBtn.Blocked)
-            return;
-        if (playerNameConfirmationIF.Text.Trim() == Player.username)
+        if (!confirmationBtn.Blocked && playerNameConfirmationIF.Confirms())
             ResetProgression();
-        else
-        {
-            playerNameConfirmationIF.Wrong = true;
-            playerNameConfirmationIF.Shakes();
-            playerNameConfirmationIF.Focus();
-        }
     }
 
     public void ResetProgression()
