@@ -25,6 +25,5 @@ public static class SpeedUp
     public static bool TakesAdvert => !Me.iap && Me.freeSpeedUp == 0;
 
     /// <summary>The price on a button.</summary>
-    public static string PriceText(int marches) =>
-        Price(marches) == 0 ? Utils.Text("VH_FREE") : $"{NumberFormat.Saphirs(Price(marches))} <sprite=sapphire>";
+    public static string PriceText(int marches) => Price(marches) == 0 ? Utils.Text("VH_FREE") : SpriteFormat.Price(Price(marches));
 }

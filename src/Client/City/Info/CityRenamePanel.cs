@@ -48,9 +48,7 @@ public sealed class CityRenamePanel : Component
     {
         this.city = city;
         oldnameTMP.Text = Utils.texts.Format("VH_CITY_NEWNAME", city.name);
-        buyRenameBtn.Text = IsFree
-            ? $"{Utils.Text("VH_FREE")} ({me.cityRenameFree})"
-            : $"{NumberFormat.Saphirs(GameSettings.cityRenameCost)} <sprite=sapphire>";
+        buyRenameBtn.Text = SpriteFormat.Price(GameSettings.cityRenameCost, me.cityRenameFree);
         buyRenameBtn.Blocked = !CanPay;
         newNameIF.Text = "";
         Warn("");

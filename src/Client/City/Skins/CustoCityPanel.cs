@@ -32,7 +32,7 @@ public sealed partial class CustoCityPanel : Component
             isWorn = selectedSkin == me.citySkinFamily;
         cityPreviewIMG.SetImage(hub.citySkinDataBase.GetMaxMeshSOFromSkin(selectedSkin));
         (selectBTN.Active, buyBTN.Active, worn.Active) = (isOwned && !isWorn, !isOwned && currentPrice > 0, isWorn);
-        buyBTN.Text = $"{NumberFormat.Saphirs(currentPrice)} <sprite=sapphire>";
+        buyBTN.Text = SpriteFormat.Price(currentPrice);
         buyBTN.Blocked = !Utils.CanIBuy(currentPrice);
     }
 
@@ -44,7 +44,7 @@ public sealed partial class CustoCityPanel : Component
         int price = hub.gameData.shopData.skinData[skin.id].price;
         if (isSelected)
             currentPrice = price;
-        return new(skin, $"{NumberFormat.Saphirs(price)} <sprite=sapphire>", isSelected, OnClicSkin);
+        return new(skin, SpriteFormat.Price(price), isSelected, OnClicSkin);
     }
 
     void OnClicSkin(int newSelection)

@@ -48,10 +48,7 @@ public sealed partial class PlayerPanelManager : Component
     public void Initialize(string payload)
     {
         (newNameIF.Text, newNameIF.Hint) = ("", Me.username);
-        renameBTN.Text =
-            Me.playerRenameFree > 0
-                ? $"{Scene.Texts["VH_FREE"]} ({Me.playerRenameFree})"
-                : SpriteFormat.Saphirs(GameSettings.playerRenameCost, 0).Replace("<sprite=0>", "<sprite=sapphire>");
+        renameBTN.Text = SpriteFormat.Price(GameSettings.playerRenameCost, Me.playerRenameFree);
         Warn("");
         TypingNewNameToRenamePlayer();
         playerNameText.Text = Markup.Plain(Me.username);

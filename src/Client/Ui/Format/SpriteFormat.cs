@@ -13,5 +13,9 @@ public static class SpriteFormat
 
     public static string Supplies(long number, int spriteId) => With(NumberFormat.Supplies(number), spriteId);
 
+    /// <summary>What stands on a button: how often it is still free, else the sapphires.</summary>
+    public static string Price(long sapphires, int free = 0) =>
+        free > 0 ? $"{Utils.Text("VH_FREE")} ({free})" : $"{NumberFormat.Saphirs(sapphires)} <sprite=sapphire>";
+
     static string With(string amount, int spriteId) => $"{amount} <sprite={spriteId}>";
 }

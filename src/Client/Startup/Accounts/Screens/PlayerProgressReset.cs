@@ -14,8 +14,7 @@ public sealed partial class PlayerProgressReset : Component
         int free = Player.freeProgReset;
         price = free > 0 ? 0 : GameSettings.playerResetPrice;
         cantBuyReset = Player.sapphire < price;
-        var cost = free > 0 ? $"{Scene.Texts["VH_FREE"]} ({free})" : $"{NumberFormat.Saphirs(price)} <sprite=sapphire>";
-        resetBtn.Text = confirmationBtn.Text = $"{Scene.Texts["VH_RESET_BUTTON"]}   {cost}";
+        resetBtn.Text = confirmationBtn.Text = $"{Scene.Texts["VH_RESET_BUTTON"]}   {SpriteFormat.Price(price, free)}";
         resetBtn.Blocked = cantBuyReset;
         question.Text = Scene.Texts.Format("VH_RESET_CONFIRM", Markup.Plain(Player.username));
         playerNameConfirmationIF.Clear();
