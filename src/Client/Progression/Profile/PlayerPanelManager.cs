@@ -14,17 +14,13 @@ public sealed partial class PlayerPanelManager : Component
 
     string newUsername = "";
 
-    /// <summary>Whose profile it is; none takes the own player.</summary>
-    public MyPlayerData? Player { get; init; }
-
     /// <summary>Open the editors.</summary>
     public Action? EditAvatar { get; init; }
     public Action? EditBanner { get; init; }
     public Action? StartAfresh { get; init; }
 
-    static GameManager? hub => GameManager.instance;
-
-    MyPlayerData Me => Player ?? GameManager.Data!.player;
+    static GameManager hub => GameManager.instance!;
+    static MyPlayerData Me => hub.gameData.player;
 
     (string, Action<string>)[] Listeners =>
         [(Events.RefreshMyAvatar, RefreshAvatar), (Events.RefreshInfoPlayer, Initialize), (Events.TotalArmy, RefreshTotalArmy)];
@@ -37,11 +33,7 @@ public sealed partial class PlayerPanelManager : Component
     }
 
     /// <summary>A picture later: the model may have to be drawn first.</summary>
-    void ShowCity()
-    {
-        if (hub != null)
-            citySkinPreviewIMG.SetImage(hub.citySkinDataBase.GetMaxMeshSOFromSkin(Me.citySkinFamily));
-    }
+    void ShowCity() => citySkinPreviewIMG.SetImage(hub.citySkinDataBase.GetMaxMeshSOFromSkin(Me.citySkinFamily));
 
     protected override void OnDisable() => UIEventManager.StopListening(Listeners);
 
@@ -80,18 +72,17 @@ public sealed partial class PlayerPanelManager : Component
 
     public void RefreshSeasonStats()
     {
-        if (hub?.seasonController is not { playerLastSeasonsInfo: var seasons } controller)
-            return;
+        var seasons = hub.seasonController.playerLastSeasonsInfo;
         var best = seasons.seasons.Count > 0 ? seasons.GetBests() : seasons.GetCurrent();
         prestigeTMP.Text = SpriteFormat.Prestige(best.pr, 0);
         bestPowerTMP.Text = NumberFormat.Format(best.lB) + " <sprite=0>";
-        bestRankBadge.Name = "league-" + controller.myLeagueSO.id;
+        bestRankBadge.Name = "league-" + hub.seasonController.myLeagueSO.id;
     }
 
     /// <summary>Each bar is the group's share of all.</summary>
     void ShowGroups()
     {
-        float[] values = [.. groups.Select(group => group.Skills.Sum(skill => hub?.skillsManager.GetSkill(skill) ?? 0))];
+        float[] values = [.. groups.Select(group => group.Skills.Sum(skill => hub.skillsManager.GetSkill(skill)))];
         float total = values.Sum();
         for (int i = 0; i < values.Length; i++)
             sliders[i].Value = values[i] > 0 ? values[i] / total : 0;
@@ -108,7 +99,7 @@ public sealed partial class PlayerPanelManager : Component
         {
             if (!CanRename)
             {
-                hub!.popup.Set(Utils.Text("VH_NOSAPH_TEXT"), Utils.Text("VH_NOSAPH_BTN"), hub.uiManager.GoToShop, VHPopUpType.MONET, "", false);
+                NoSapphires.Offer();
                 return;
             }
             var fault = Utils.NameFault(newNameIF.Text);
@@ -135,7 +126,7 @@ public sealed partial class PlayerPanelManager : Component
         newUsername = name;
         renameBTN.Interactable = false;
         UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "lock");
-        hub!.httpService.SendRequest(VHApi.RenamePlayer(name), OnPlayerRenamed, VHService.Base, Unlock);
+        hub.httpService.SendRequest(VHApi.RenamePlayer(name), OnPlayerRenamed, VHService.Base, Unlock);
     }
 
     void Unlock()
@@ -154,10 +145,10 @@ public sealed partial class PlayerPanelManager : Component
                 break;
             case 681:
                 newNameIF.Text = "";
-                hub!.popup.Set(Utils.Text("VH_NEEDSAPPHIRES"), Utils.Text("VH_OK"), null, VHPopUpType.MONET, "", false);
+                hub.popup.Set(Utils.Text("VH_NEEDSAPPHIRES"), Utils.Text("VH_OK"), null, VHPopUpType.MONET, "", false);
                 break;
             case 603:
-                hub!.popup.Set(Utils.Text("VH_NAMECREATION_TAKEN"), Utils.Text("VH_OK"), null, VHPopUpType.ERROR, "", false);
+                hub.popup.Set(Utils.Text("VH_NAMECREATION_TAKEN"), Utils.Text("VH_OK"), null, VHPopUpType.ERROR, "", false);
                 break;
         }
     }
@@ -169,8 +160,8 @@ public sealed partial class PlayerPanelManager : Component
             Me.playerRenameFree--;
         else
         {
-            GameManager.Data!.AddSapphir(-GameSettings.playerRenameCost);
-            hub!.vhTracking.SendTrackSaphPurchase("renamePlayer", GameSettings.playerRenameCost, 0);
+            hub.gameData.AddSapphir(-GameSettings.playerRenameCost);
+            hub.vhTracking.SendTrackSaphPurchase("renamePlayer", GameSettings.playerRenameCost, 0);
         }
         UIEventManager.TriggerEvent(Events.RefreshUIG);
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
