@@ -47,16 +47,16 @@ public static partial class Utils
             _ => "VH_NAMECREATION_TOOLONG",
         };
 
-    /// <summary>For new players and clans: the trimmed name, or "*SizeError*", "*SpecialSymbol*" or "*ThreeCaracters*".</summary>
+    /// <summary>For new players and clans: the trimmed name, or what is wrong with it, such as <see cref="UserNameInputField.ERROR_SIZE"/>.</summary>
     public static string CheckPseudoString(string pseudoStr)
     {
         var name = pseudoStr.Trim();
         if (name.Length is < 3 or > 12)
-            return Refuse("*SizeError*", "Le pseudo doit être compris entre 3 et 12 caracteres");
+            return Refuse(UserNameInputField.ERROR_SIZE, "Le pseudo doit être compris entre 3 et 12 caracteres");
         if (CheckSpecialCharOnString(name))
-            return Refuse("*SpecialSymbol*", "Le pseudo ne peut pas contenir de champs spéciaux");
+            return Refuse(UserNameInputField.ERROR_SPECIAL_SYMBOL, "Le pseudo ne peut pas contenir de champs spéciaux");
         if (ThreeInARow().IsMatch(name))
-            return Refuse("*ThreeCaracters*", "Le pseudo ne peut pas contenir 3 fois la meme lettre");
+            return Refuse(UserNameInputField.ERROR_REPETITIVE_CHAR, "Le pseudo ne peut pas contenir 3 fois la meme lettre");
         return name;
 
         static string Refuse(string marker, string why)
