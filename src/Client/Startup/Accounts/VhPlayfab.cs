@@ -11,8 +11,7 @@ public sealed partial class VhPlayfab
         TestAdjust = "TEST_ADJUST",
         KickedByLeague = "KICKED_BY_LEAGUE",
         MaxBundleIdBought = "MAX_BUNDLE_ID_BOUGHT",
-        LastNews = "LastNews",
-        NewsBadge = "NotifNews";
+        LastNews = "LastNews";
 
     readonly AccountBackend backend = new();
 
@@ -123,7 +122,7 @@ public sealed partial class VhPlayfab
         titleNews = answer.Read<List<TitleNewsItem>>();
         UIEventManager.TriggerEvent(Events.RefreshNewsTitle);
         if (newPlayfabNews() is > 0 and var unread)
-            Hub.notifUI.SetNotification(NewsBadge, unread);
+            Hub.notifUI.SetNotification(Badges.News, unread);
     }
 
     /// <summary>Items that came after the newest one that the player has seen.</summary>
