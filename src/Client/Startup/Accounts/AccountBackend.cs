@@ -38,7 +38,7 @@ public sealed class AccountBackend
         try
         {
             var answer = Json.Read<Envelope>(text);
-            return answer.code == 200 ? new(JsonNode.Parse(text)!["data"]) : new(null, answer.errorCode, answer.error, answer.errorMessage);
+            return answer.code == 200 ? new(answer.data) : new(null, answer.errorCode, answer.error, answer.errorMessage);
         }
         catch (JsonException)
         {
@@ -49,6 +49,7 @@ public sealed class AccountBackend
     public sealed class Envelope
     {
         public int code;
+        public JsonNode? data;
         public int errorCode;
         public string error = "Unreadable";
         public string errorMessage = "";
