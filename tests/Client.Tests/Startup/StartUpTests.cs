@@ -180,6 +180,7 @@ public sealed class StartUpTests : IDisposable
         test.server.Answer("/player/", _ => made++ == 0 ? (400, "") : (200, """{"_id":"me","u":"Aelis"}"""));
         Type("Aelis");
         Until(() => made == 1 && panel.IsAsking && panel.Node.Shown, "a failed creation leads back to the name");
+        Assert.False(Name().Wrong, "another name has been proposed since the refusal");
         hub.popup.guiPopup.yesBtn.Click();
         test.Wait(2.1); // equal requests within two seconds pass for a double tap
         Type("Aelis");
@@ -187,10 +188,11 @@ public sealed class StartUpTests : IDisposable
         Assert.True(Asked("""POST /player/ {"u":"Aelis","t":"ticket","""));
         Assert.True(Asked("""POST /Client/UpdateUserTitleDisplayName {"DisplayName":"Aelis"}"""));
 
+        Field Name() => panel.Node.Below(true).OfType<Field>().Single();
+
         void Type(string name)
         {
-            var field = panel.Node.Below(true).OfType<Field>().Single();
-            field.Text = name;
+            Name().Text = name;
             panel.userNameInput.OnEndEdit();
         }
 

@@ -57,12 +57,7 @@ public sealed class CityRenamePanel : Component
 
     public void Close() => renamePanelGO.Active = false;
 
-    void Warn(string fault)
-    {
-        warningGO.Key = fault == "" ? "VH_NAMECREATION_RULES" : fault;
-        warningGO.Style = Theme.Small.In(fault == "" ? Theme.InkSoft : Theme.Loss);
-        newNameIF.Wrong = fault != "";
-    }
+    void Warn(string fault) => NameRules.Tell(warningGO, newNameIF, fault);
 
     void Buy()
     {

@@ -114,12 +114,7 @@ public sealed partial class PlayerPanelManager : Component
         newNameIF.Shakes();
     }
 
-    void Warn(string key)
-    {
-        warning.Key = key == "" ? "VH_NAMECREATION_RULES" : key;
-        warning.Style = Theme.Small.In(key == "" ? Theme.InkSoft : Theme.Loss);
-        newNameIF.Wrong = key != "";
-    }
+    void Warn(string fault) => NameRules.Tell(warning, newNameIF, fault);
 
     void Send(string name)
     {

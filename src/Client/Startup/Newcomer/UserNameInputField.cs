@@ -94,14 +94,9 @@ public sealed partial class UserNameInputField : Component
     void Refuse(string key)
     {
         Say(key);
-        userName_IF.Wrong = true;
         userName_IF.Shakes();
         userName_IF.Focus();
     }
 
-    void Say(string key)
-    {
-        dialogueTMP.Key = key == "" ? "VH_NAMECREATION_RULES" : key;
-        dialogueTMP.Style = Theme.Small.In(key == "" ? Theme.InkSoft : Theme.Loss);
-    }
+    void Say(string fault) => NameRules.Tell(dialogueTMP, userName_IF, fault);
 }
