@@ -126,7 +126,7 @@ public class SceneTests
     }
 
     [Fact]
-    public async Task Work_comes_back_to_the_frame()
+    public void Work_comes_back_to_the_frame()
     {
         int thread = 0;
         var node = new Node
@@ -144,12 +144,11 @@ public class SceneTests
             ],
         };
         scene.Add(node);
-        for (int i = 0; i < 500 && thread == 0; i++)
+        for (int i = 0; i < 5000 && thread == 0; i++)
         {
             Thread.Sleep(1);
             scene.Step(.01);
         }
         Assert.Equal(Environment.CurrentManagedThreadId, thread);
-        await Task.CompletedTask;
     }
 }

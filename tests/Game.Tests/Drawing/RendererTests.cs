@@ -120,7 +120,6 @@ public sealed class RendererTests : IDisposable
     [WindowFact]
     public void Panels_lie_over_the_world_small_or_large()
     {
-        var picture = new SKBitmap();
         scene.Add(
             new Node
             {
@@ -157,7 +156,7 @@ public sealed class RendererTests : IDisposable
             }
         );
         scene.Step(0);
-        picture = SKBitmap.FromImage(stage.Shot(scene));
+        var picture = SKBitmap.FromImage(stage.Shot(scene));
 
         Assert.Equal(SKColors.Yellow, picture.GetPixel(100, 100));
         Assert.Equal(SKColors.Lime, picture.GetPixel(630, 10));
