@@ -54,20 +54,8 @@ sealed class Line : IDisposable
                 Scene.Step(0.25);
         });
 
-    /// <summary>As the frame does it. The test runner would wait for every call that a test leaves open in its own context.</summary>
-    public void Do(Action action)
-    {
-        var before = SynchronizationContext.Current;
-        SynchronizationContext.SetSynchronizationContext(frame);
-        try
-        {
-            action();
-        }
-        finally
-        {
-            SynchronizationContext.SetSynchronizationContext(before);
-        }
-    }
+    /// <summary>As the frame does it.</summary>
+    public void Do(Action action) => frame.Do(action);
 
     public void Dispose()
     {

@@ -23,7 +23,7 @@ public class StoreTests
         Assert.All(store.citiesData.Values, city => Assert.True(city.isNeutral || city.GetPlayer != null, $"{city._id} has an unknown owner"));
 
         bool refreshed = false;
-        store.RefreshMyPlayer(() => refreshed = true);
+        game.Do(() => store.RefreshMyPlayer(() => refreshed = true));
         game.Until(() => refreshed);
         Assert.Equal("", me.clan_id);
     }

@@ -22,18 +22,18 @@ public sealed class AccountLinkTests : IDisposable
         var (hub, auth) = (game.Hub, game.Hub.authService);
         var first = hub.gameInfo.PlayfabId;
         game.Do(auth.RestoreOrLinkWithFacebook);
-        game.Until(() => hub.gameInfo.AccountInfo.LinkByFacebook, 10);
+        game.Until(() => hub.gameInfo.AccountInfo.LinkByFacebook);
 
         // Another device has an account of its own; the same sign-in offers the old one instead of taking it over.
         var other = Wait(() => hub.playfabService.LoginWithCustomID("other device", create: true)).Read<LoginResult>();
         (hub.gameInfo.SessionTicket, hub.gameInfo.PlayfabId) = (other.SessionTicket, other.PlayFabId);
         hub.gameInfo.AccountInfo = new();
         game.Do(auth.LinkFacebook);
-        game.Until(() => Told("VH_LINK_ERROR"), 10);
+        game.Until(() => Told("VH_LINK_ERROR"));
         Assert.False(hub.gameInfo.AccountInfo.LinkByFacebook);
 
         game.Do(auth.LoginWithFacebook);
-        game.Until(() => hub.startUpService.relinkAnotherAccount, 10);
+        game.Until(() => hub.startUpService.relinkAnotherAccount);
         Assert.Equal(first, Wait(hub.playfabService.LoginWithCustomID).Read<LoginResult>().PlayFabId);
     }
 
@@ -41,12 +41,12 @@ public sealed class AccountLinkTests : IDisposable
     public void An_unknown_sign_in_restores_nothing_and_a_cancelled_one_only_unlocks()
     {
         game.Do(game.Hub.authService.LoginWithFacebook);
-        game.Until(() => Told("VH_RESTORATION_NOTFOUND"), 10);
+        game.Until(() => Told("VH_RESTORATION_NOTFOUND"));
         signIn.Token = null;
         var unlocked = new List<string>();
         UIEventManager.StartListening(Events.BLOCK_SCREEN, unlocked.Add);
         game.Do(game.Hub.authService.RestoreOrLinkWithFacebook);
-        game.Until(() => unlocked.Contains("unlock"), 10);
+        game.Until(() => unlocked.Contains("unlock"));
         Assert.False(game.Hub.startUpService.relinkAnotherAccount);
     }
 
@@ -56,7 +56,7 @@ public sealed class AccountLinkTests : IDisposable
     {
         Task<T> task = null!;
         game.Do(() => task = ask());
-        game.Until(() => task.IsCompleted, 10);
+        game.Until(() => task.IsCompleted);
         return task.Result;
     }
 

@@ -51,7 +51,7 @@ public sealed class StormTests
         {
             MyPlayer? me = null;
             game.Do(() => http.SendRequest(VHApi.GetPlayer(), answer => me = answer.Read<MyPlayer>(), VHService.Base));
-            game.Until(() => me != null, 10);
+            game.Until(() => me != null);
             return me!.ToMyPlayerData().sapphire;
         }
     }

@@ -11,15 +11,15 @@ public sealed class VHSocketTests
         var heard = new List<string>();
         game.Hub.socket.OnReceiveGlobalMessage = messages => heard.AddRange(messages.Select(m => m.m));
         game.Load();
-        game.Until(() => game.Hub.socket.isOpen, 10);
+        game.Until(() => game.Hub.socket.isOpen);
         game.Do(() => game.Hub.socket.PostChatMessage("Hail \"all\"", ChatType.Global));
-        game.Until(() => heard.Contains("Hail \"all\""), 10);
+        game.Until(() => heard.Contains("Hail \"all\""));
 
         game.StopServer();
-        game.Until(() => !game.Hub.socket.isOpen, 10);
+        game.Until(() => !game.Hub.socket.isOpen);
         game.StartServer();
-        game.Until(() => game.Hub.socket.isOpen, 20);
+        game.Until(() => game.Hub.socket.isOpen);
         game.Do(() => game.Hub.socket.PostChatMessage("Back again", ChatType.Global));
-        game.Until(() => heard.Contains("Back again"), 10);
+        game.Until(() => heard.Contains("Back again"));
     }
 }

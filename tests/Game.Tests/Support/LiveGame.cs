@@ -64,20 +64,8 @@ public sealed class LiveGame : IDisposable
     /// <summary>One frame that lasts as long as the test wants.</summary>
     public void Step(double seconds) => Do(() => Scene.Step(seconds, clock.Now));
 
-    /// <summary>As the frame does it. The test runner would wait for everything that a test leaves running in its own context.</summary>
-    public void Do(Action action)
-    {
-        var before = SynchronizationContext.Current;
-        SynchronizationContext.SetSynchronizationContext(frame);
-        try
-        {
-            action();
-        }
-        finally
-        {
-            SynchronizationContext.SetSynchronizationContext(before);
-        }
-    }
+    /// <summary>As the frame does it. What sends a request elsewhere gets its answer while a frame runs.</summary>
+    public void Do(Action action) => frame.Do(action);
 
     /// <summary>A new player takes the name that is proposed. Time runs slowly meanwhile, or a busy machine would look like a dead server.</summary>
     public void Load() => Until(() => AcceptName() && Hub.gameInfo.GameIsLoaded && !Hub.gameRestarting, 120, .2);
@@ -86,7 +74,7 @@ public sealed class LiveGame : IDisposable
     {
         var asking = Hub.mainScreen.createPlayerPanel;
         if (asking.IsAsking && asking.Node.Shown)
-            asking.userNameInput.OnEndEdit();
+            Do(asking.userNameInput.OnEndEdit);
         return true;
     }
 
