@@ -45,7 +45,7 @@ public sealed class CacheControllerTests : IDisposable
         GameSettings.idGeneration = generation;
         var preferences = new Preferences(new(folder.FullName));
         var versions = new Dictionary<string, PFVersion> { ["editor"] = new() { versions = [Version.Parse(accepted)] } };
-        var validity = new CacheController(preferences, new() { versionNumber = version, env = env }, versions);
+        var validity = new CacheController(preferences, new() { versionNumber = version, env = env }, versions, "me");
         validity.SetForceCleanCache(clean);
         preferences.Save();
         return validity.LoadCache();

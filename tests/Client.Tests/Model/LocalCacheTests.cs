@@ -47,6 +47,15 @@ public sealed class LocalCacheTests : IDisposable
     }
 
     [Fact]
+    public void AnotherPlayerOnThisDeviceSeesNoneOfThem()
+    {
+        store.AddReport(Report("mine", 1));
+        store.SaveGameData();
+        test.SetUp(mayReadCache: true, player: "other");
+        Assert.Equal("", Reports);
+    }
+
+    [Fact]
     public void TheNewestReportIsKeptAtAnyAge()
     {
         store.AddReport(Report("ancient", 99));

@@ -21,13 +21,13 @@ public sealed class TestStore : IDisposable
     public FakeServer server => test.server;
 
     /// <summary>As at every loading.</summary>
-    public void SetUp(bool mayReadCache = false)
+    public void SetUp(bool mayReadCache = false, string player = "me")
     {
         var accepted = new Dictionary<string, PFVersion> { ["editor"] = new() { versions = [Version.Parse(hub.NetworkSettings.versionNumber)] } };
         GameSettings.idGeneration ??= "1";
-        var validity = new CacheController(hub.preferences, hub.NetworkSettings, accepted);
+        var validity = new CacheController(hub.preferences, hub.NetworkSettings, accepted, player);
         validity.SetForceCleanCache(!mayReadCache);
-        store.SetupGameData(new() { _id = "me", username = "Aelis" }, validity);
+        store.SetupGameData(new() { _id = player, username = "Aelis" }, validity);
         test.Step();
     }
 

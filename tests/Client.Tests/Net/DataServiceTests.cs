@@ -15,7 +15,7 @@ public sealed class DataServiceTests : IDisposable
         test.hub.NetworkSettings.baseUrl = test.hub.NetworkSettings.tilesUrl = "http://server";
         test.hub.gameInfo.MyPlayerId = "me";
         store = test.hub.gameData;
-        store.SetupGameData(new() { _id = "me" }, new(test.preferences, test.hub.NetworkSettings, []));
+        store.SetupGameData(new() { _id = "me" }, new(test.preferences, test.hub.NetworkSettings, [], "me"));
     }
 
     public void Dispose() => test.Dispose();

@@ -1,28 +1,29 @@
 namespace Vardholm.Client;
 
 /// <summary>
-/// Decides whether what the last run left on disk may be read: only if client version, data generation and environment are still the
-/// same, and the server accepts this client.
+/// Decides whether what the last run left on disk may be read: only if player, client version, data generation and environment are
+/// still the same, and the server accepts this client.
 /// </summary>
 public sealed class CacheController
 {
     public const string ID_GENERATION = "ID_GEN",
         LAST_ENV = "LAST_ENV",
-        LAST_VERSION = "LAST_VERSION";
+        LAST_VERSION = "LAST_VERSION",
+        LAST_PLAYER = "LAST_PLAYER";
 
     /// <summary>Every desktop system goes by this name in the server's lists.</summary>
     const string Platform = "editor";
 
     readonly Preferences preferences;
-    readonly (string Env, string Generation, string Version) now;
+    readonly (string Env, string Generation, string Version, string Player) now;
     readonly string? refusal;
     bool forceClean;
 
     /// <param name="versionServer">The client versions that the server accepts, by platform.</param>
-    public CacheController(Preferences preferences, VHNetworkSettingsScriptable network, Dictionary<string, PFVersion> versionServer)
+    public CacheController(Preferences preferences, VHNetworkSettingsScriptable network, Dictionary<string, PFVersion> versionServer, string playerId)
     {
         this.preferences = preferences;
-        now = ($"{network.env}", GameSettings.idGeneration ?? "", network.versionNumber);
+        now = ($"{network.env}", GameSettings.idGeneration ?? "", network.versionNumber, playerId);
         refusal = Compare(versionServer);
         if (refusal != null)
             SaveLastInfo();
@@ -49,7 +50,9 @@ public sealed class CacheController
             return "The current version is different than the server";
         if (last.Generation != now.Generation)
             return "New IdGeneration";
-        return last.Env != now.Env ? "New Environment" : null;
+        if (last.Env != now.Env)
+            return "New Environment";
+        return preferences.Text(LAST_PLAYER) != now.Player ? "Another player" : null;
     }
 
     void SaveLastInfo()
@@ -57,5 +60,6 @@ public sealed class CacheController
         preferences.Set(LAST_ENV, now.Env);
         preferences.Set(ID_GENERATION, now.Generation);
         preferences.Set(LAST_VERSION, now.Version);
+        preferences.Set(LAST_PLAYER, now.Player);
     }
 }

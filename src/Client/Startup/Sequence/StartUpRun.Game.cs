@@ -81,7 +81,7 @@ partial class StartUpRun
     {
         Hub.socket.Open();
         Splash.RefreshLoadingBar(.45f);
-        Hub.cacheController = new(Hub.preferences, Network, Network.InfoServer!.versions);
+        Hub.cacheController = new(Hub.preferences, Network, Network.InfoServer!.versions, Hub.playerLoad!._id);
         Hub.cacheController.SetForceCleanCache(Session.pFUserData.forceCleanCache);
         await NextFrame();
         store.SetupGameData(Hub.playerLoad!, Hub.cacheController);
