@@ -39,6 +39,7 @@ public sealed partial class GameManager
         VHScheduler.GetInstance()?.ClearAllSchedule();
         VHTask.CancelAllTasks();
         VHTask.GenerateNewCancellationSource();
+        UIEventManager.StopListening(Events.MainRegionLoaded, OnMainRegionsDownloaded);
         mainScreen.Init();
         Run(() => VHTask.RunSingleTask(startUpService.StartingUpGame(gameData)));
     }

@@ -59,6 +59,17 @@ public sealed class LoadingTests : IDisposable
     }
 
     [Fact]
+    public void A_restart_while_the_map_is_awaited_opens_the_game_once()
+    {
+        var opened = test.Hear(nameof(FSMEvents.EventsName.LoadComplete));
+        var shown = test.Hear(Events.RefreshIconsOnInitGame);
+        hub.DownloadRegion();
+        hub.RestartGame();
+        BuildMap();
+        Assert.Equal((1, 1), (opened.Count, shown.Count));
+    }
+
+    [Fact]
     public void Nothing_starts_after_a_loading_error()
     {
         hub.mainScreen.ThrowLoadingError("X", "broken");
