@@ -2,14 +2,14 @@ namespace Vardholm.Client;
 
 /// <summary>
 /// The one place where answers are judged: delivered, asked for again, or acted on for the whole game. While the line is down the
-/// player sees an overlay; the first good answer takes it away.
+/// player sees an overlay; the first answer or refusal takes it away.
 /// </summary>
 public sealed class VHApiResponses(httpService http, Scene scene, VHNetworkSettingsScriptable network, GameInfo session, IServerReactions game)
 {
     const int attemptToReconnectMax = 15;
     const double SecondsBetweenAttempts = 5;
 
-    /// <summary>Resends since the last good answer, over all calls together.</summary>
+    /// <summary>Resends since the last answer, over all calls together.</summary>
     int attemptToReconnect;
     bool wasTimedOut;
 
@@ -71,11 +71,10 @@ public sealed class VHApiResponses(httpService http, Scene scene, VHNetworkSetti
         switch (response.vhCode.type)
         {
             case VHRespType.Ok:
-                attemptToReconnect = 0;
-                if (wasTimedOut)
-                    Recover();
+                Recover();
                 return response with { requestBody = request.body ?? "" };
             case VHRespType.Error:
+                Recover(); // a refusal is an answer too
                 Report(request, call, response);
                 http.Lock |= response.vhCode.action == VHPopupAction.Quit;
                 End(response.vhCode);
@@ -86,9 +85,12 @@ public sealed class VHApiResponses(httpService http, Scene scene, VHNetworkSetti
         }
     }
 
-    /// <summary>In the next frame, so that the answer reaches its caller first.</summary>
+    /// <summary>The line works. Said in the next frame, so that the answer reaches its caller first.</summary>
     async void Recover()
     {
+        attemptToReconnect = 0;
+        if (!wasTimedOut)
+            return;
         wasTimedOut = false;
         await scene.Until(() => true);
         game.Reconnected();

@@ -75,6 +75,15 @@ public sealed class httpServiceTests : IDisposable
     }
 
     [Fact]
+    public void A_refusal_too_shows_that_the_line_works_again()
+    {
+        line.Wire.Answer = _ => line.Wire.Sent.Count < 2 ? Wire.Say(500) : Wire.Say(400);
+        line.Send(VHApi.MoveMainCity("a"));
+        line.Wait(1);
+        Assert.Equal(["overlay", "400 Close", "unlocked", "reconnected"], line.Game.Seen);
+    }
+
+    [Fact]
     public void After_seventeen_sendings_the_player_may_restart_and_no_screen_stays_locked()
     {
         line.Wire.Answer = _ => Wire.Say(500);
