@@ -48,7 +48,7 @@ public sealed partial class GameManager
 
     protected override void OnQuit()
     {
-        if (gameInfo.GameIsLoaded)
+        if (gameInfo.GameIsLoaded && !gameRestarting)
             Save();
     }
 

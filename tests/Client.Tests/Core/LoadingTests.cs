@@ -69,6 +69,17 @@ public sealed class LoadingTests : IDisposable
         Assert.Equal((1, 1), (opened.Count, shown.Count));
     }
 
+    /// <summary>A restart has cleared some of what a save would write.</summary>
+    [Fact]
+    public void Closing_the_window_during_a_restart_leaves_the_files_as_they_were()
+    {
+        BuildMap();
+        test.files.Write("files/battleReport.json", "kept"u8);
+        hub.RestartGame();
+        test.scene.Quit();
+        Assert.Equal("kept"u8.ToArray(), test.files.Read("files/battleReport.json"));
+    }
+
     [Fact]
     public void Nothing_starts_after_a_loading_error()
     {
