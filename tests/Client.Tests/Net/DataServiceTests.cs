@@ -27,7 +27,7 @@ public sealed class DataServiceTests : IDisposable
         store.player.cities = [new(9, 9)];
         var synced = Sync(
             """
-            {"date":1709640060000,"gold":12.9,"sbD":"2030-01-01T00:00:00.000Z","adv":{"wmD":"2031-01-01T00:00:00.000Z","coD":"never"},
+            {"date":1709640060000,"gold":123456789.9,"sbD":"2030-01-01T00:00:00.000Z","adv":{"wmD":"2031-01-01T00:00:00.000Z","coD":"never"},
              "cities":[{"l":[1,2],"t":7,"c":{"_id":"c1","n":"Home","l":3,"a":200}},{"l":[4,4],"t":8}],
              "temples":[{"l":[5,5],"t":11,"c":{"_id":"t1","a":7}}],
              "seasons":[{"id":1},{"id":3},{"id":2}],"info":{"version":"1","platform":"Linux"}}
@@ -35,7 +35,7 @@ public sealed class DataServiceTests : IDisposable
         );
         Assert.True(synced);
         Assert.Equal(new DateTime(2024, 3, 5, 12, 1, 0, DateTimeKind.Utc), Utils.dateNow, TimeSpan.FromSeconds(6));
-        Assert.Equal((12, 2030, 2031), (store.player.gold, store.player.dateSeasonBundle.Year, store.player.dateWeaponMaster.Year));
+        Assert.Equal((123456789, 2030, 2031), (store.player.gold, store.player.dateSeasonBundle.Year, store.player.dateWeaponMaster.Year));
         Assert.Equal(default, store.player.dateCommander);
         Assert.Equal([new(1, 2), new(5, 5)], store.player.cities);
         Assert.Equal(

@@ -5,7 +5,7 @@ public sealed class FirstData
 {
     /// <summary>The server's time, in milliseconds since 1970.</summary>
     public long date;
-    public float gold;
+    public double gold;
 
     /// <summary>The own movements, and those towards the own cities.</summary>
     public MultiMovementData[] from = [];
