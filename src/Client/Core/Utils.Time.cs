@@ -91,7 +91,7 @@ public static partial class Utils
     /// <summary>Names a season by the month in which most of it lies.</summary>
     public static string GetMonth(string? start, string? end)
     {
-        if (!TryReadDate(start, out var s) || !TryReadDate(end, out var e))
+        if (!WireDate.TryRead(start, out var s) || !WireDate.TryRead(end, out var e))
             return "???";
         var month = new DateTime(e.Year, e.Month, 1, 0, 0, 0, DateTimeKind.Utc);
         var label = s < month && e - month > (e - s) * .5 ? e : s;
@@ -111,8 +111,4 @@ public static partial class Utils
         bool first = precEndDate == dateNow.AddSeconds(-dateNow.Second);
         VHScheduler.GetInstance()?.ScheduleIn(() => foncCasBase(first ? precEndDate : precEndDate + step), precEndDate + step);
     }
-
-    /// <summary>Into UTC; a text without a zone is local time.</summary>
-    static bool TryReadDate(string? text, out DateTime date) =>
-        DateTime.TryParse(text, CultureInfo.CurrentCulture, DateTimeStyles.AssumeLocal | DateTimeStyles.AdjustToUniversal, out date);
 }
