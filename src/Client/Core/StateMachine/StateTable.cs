@@ -30,7 +30,6 @@ public sealed class StateTable
         public string? group;
         public string[] enter = [];
         public string[] exit = [];
-        public string means = "";
     }
 
     /// <summary>From any of some states or groups ("*": from everywhere), when all triggers are set and the conditions hold.</summary>
