@@ -56,6 +56,15 @@ public sealed class ResumeTests : IDisposable
     }
 
     [Fact]
+    public void Who_cannot_be_told_his_server_may_restart()
+    {
+        hub.synchronizer.Init(hub.gameData);
+        test.server.Answer("/Client/ExecuteCloudScript", """{"code":200,"data":{}}""");
+        Leave(5);
+        Assert.Contains(Gallery.Labels(hub.popup.guiPopup.Node), label => label.Shows == Utils.Text("VH_HTTP_ERROR_500"));
+    }
+
+    [Fact]
     public void Before_the_game_has_begun_nothing_happens()
     {
         Leave(1000);

@@ -37,7 +37,7 @@ public sealed class VHAuthentification
     public async void OnResumeGame(Action<bool> callback)
     {
         var answer = await Account.ExecutePCS(GameInfo.PCS_GET_MY_SERVER);
-        if (answer.Failed)
+        if (answer.Failed || answer.Data == null)
             Hub.popup.Set(500, VHPopupAction.Restart);
         else if (Hub.gameInfo.ServLoc == SERVEUR_VALIDATION_KEY)
             callback(false);
