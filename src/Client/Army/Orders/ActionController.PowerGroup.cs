@@ -49,21 +49,7 @@ public sealed partial class ActionController
     {
         if (currentCity is not { } city)
             return;
-        var body = new GroupMovement
-        {
-            tC = city._id,
-            mvt = Legs(
-                proximityCity,
-                source => (source, city),
-                (source, way) =>
-                    new TcMvt
-                    {
-                        fC = source._id,
-                        length = way.Length,
-                        path = HexPath.Reduce(way),
-                    }
-            ),
-        };
+        var body = new GroupMovement { tC = city._id, mvt = [.. proximityCity.Select(Leg).OfType<TcMvt>()] };
         if (body.mvt.Length == 0)
         {
             Explain(VHPopUpType.ERROR, "VH_TARGET_NOWAY");
@@ -72,6 +58,16 @@ public sealed partial class ActionController
         gm.achievementManager.AddAchievement("RGP", 1);
         gm.vhTracking.Track(VHTrackingManager.Tracker.All, "MULTIREGROUP");
         Run(() => RegroupMovement(body, IsCommanderOn ? 1 : GameSettings.cooldownPowerGroup));
+
+        TcMvt? Leg(CityData source) =>
+            gm.pathController.GetPathFinding(source.cubePosition, city.cubePosition, false) is { } way
+                ? new()
+                {
+                    fC = source._id,
+                    length = way.Length,
+                    path = HexPath.Reduce(way),
+                }
+                : null;
     }
 
     async Task RegroupMovement(GroupMovement body, float cd)

@@ -61,21 +61,7 @@ public sealed partial class ActionController
     {
         if (currentCity is not { } city)
             return;
-        var body = new ScoutMovement
-        {
-            fC = city._id,
-            mvt = Legs(
-                cityList,
-                target => (city, target),
-                (target, way) =>
-                    new FcMvt
-                    {
-                        tC = target._id,
-                        length = way.Length,
-                        path = HexPath.Reduce(way),
-                    }
-            ),
-        };
+        var body = new ScoutMovement { fC = city._id, mvt = [.. cityList.Select(Leg).OfType<FcMvt>()] };
         if (body.mvt.Length == 0)
         {
             Explain(VHPopUpType.ERROR, "VH_TARGET_NOWAY");
@@ -85,19 +71,17 @@ public sealed partial class ActionController
         gm.vhTracking.Track(VHTrackingManager.Tracker.All, "MULTISCOUT");
         gm.achievementManager.AddAchievement("MSC", 1);
         Run(() => MultiScoutMovement(body, IsCommanderOn ? 1 : GameSettings.cooldownPowerScout));
-    }
 
-    /// <summary>The ways of an order to many armies. A city without a road stays out: it would have the whole order refused.</summary>
-    static T[] Legs<T>(List<CityData> cities, Func<CityData, (CityData From, CityData To)> march, Func<CityData, Loc[], T> leg)
-    {
-        var legs = new List<T>();
-        foreach (var city in cities)
-        {
-            var (from, to) = march(city);
-            if (gm.pathController.GetPathFinding(from.cubePosition, to.cubePosition, false) is { } way)
-                legs.Add(leg(city, way));
-        }
-        return [.. legs];
+        // A city without a road stays out: it would have the whole order refused.
+        FcMvt? Leg(CityData target) =>
+            gm.pathController.GetPathFinding(city.cubePosition, target.cubePosition, false) is { } way
+                ? new()
+                {
+                    tC = target._id,
+                    length = way.Length,
+                    path = HexPath.Reduce(way),
+                }
+                : null;
     }
 
     async Task MultiScoutMovement(ScoutMovement body, float cd)
