@@ -4,10 +4,13 @@ namespace Vardholm.Client;
 public sealed partial class ActionController
 {
     /// <summary>Level from which on a city calls armies together.</summary>
-    const int regroupLevel = 30;
+    public const int RegroupLevel = 30;
 
     /// <summary>A city with fewer soldiers keeps them.</summary>
     const int smallestArmy = 10;
+
+    /// <summary>Temples do it at any level, and the commander anywhere.</summary>
+    public static bool CanRegroup(CityData city) => city.level >= RegroupLevel || IsCommanderOn || city.isTemple;
 
     /// <summary>Asks, unless the commander gives the order by himself.</summary>
     public void PowerGroupPopUp()
@@ -15,7 +18,7 @@ public sealed partial class ActionController
         const string title = "VH_GAME_ARMYREPORT";
         if (currentCity is not { } city)
             return;
-        if (city.level < regroupLevel && !IsCommanderOn && !city.isTemple)
+        if (!CanRegroup(city))
         {
             Explain(VHPopUpType.PLAYER, "VH_GAME_REGROUP_REQLEVEL", title);
             return;

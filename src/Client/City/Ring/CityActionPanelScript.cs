@@ -3,9 +3,6 @@ namespace Vardholm.Client;
 /// <summary>The ring round an own city that was tapped: level up, attack, scout, regroup, details.</summary>
 public sealed partial class CityActionPanelScript : Component
 {
-    /// <summary>From this level on armies regroup in a city; the commander does it anywhere.</summary>
-    const int regroupLevel = 30;
-
     /// <summary>The player's level from which on the first level-up is explained.</summary>
     const int taughtLevel = 7;
 
@@ -100,13 +97,13 @@ public sealed partial class CityActionPanelScript : Component
     {
         bool commander = me.IsCommanderOn,
             power = HasPower(commander),
-            regroup = power && (city.isTemple || commander || city.level >= regroupLevel);
+            regroup = power && ActionController.CanRegroup(city);
         ring.Arc =
             regroup ? (0, 1)
             : power ? (-50, withoutRegroup)
             : (0, withoutPower);
         (powerScoutButton.Active, regroupButton.Active) = (power, regroup);
-        lvlRequireTxt.Text = power && !regroup ? Utils.texts.Format("VH_RING_REGROUP_FROM", regroupLevel) : "";
+        lvlRequireTxt.Text = power && !regroup ? Utils.texts.Format("VH_RING_REGROUP_FROM", ActionController.RegroupLevel) : "";
         if (!power)
             return;
         var orders = hub.actionController;
