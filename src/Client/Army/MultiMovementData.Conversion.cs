@@ -38,7 +38,7 @@ public sealed partial class MultiMovementData
             [
                 .. legs.Select(l => ToCity($"{_id}s{l.leg}", l.way, 1, from)).Where(scout => from || Utils.isMe(scout.toCity?.player_id)),
             ],
-            MovementKind.Regroup => [.. legs.Select(l => OfRegroup(l.leg, l.way, Army(from, l.leg), from, isRegroup: from))],
+            MovementKind.Regroup => [.. legs.Select(l => OfRegroup(l.leg, l.way, Army(from, l.leg), from))],
             MovementKind.Other => [ToCity(_id, path[0], (fRA ?? fA) is [var army, ..] ? army : 1, from)],
             _ => [],
         };
@@ -84,7 +84,7 @@ public sealed partial class MultiMovementData
             .. (fC ?? [])
                 .Select((city, leg) => (leg, way: GetTcMvt(order, city)?.path))
                 .Where(l => l.way is { Length: > 0 })
-                .Select(l => OfRegroup(l.leg, l.way!, Army(true, l.leg), true, isRegroup: true)),
+                .Select(l => OfRegroup(l.leg, l.way!, Army(true, l.leg), true)),
         ];
 
     public PvpMovementData? RegroupToOneMovementData(GroupMovement order) =>
@@ -98,16 +98,16 @@ public sealed partial class MultiMovementData
 
     PvpMovementData Sum(Loc[] way)
     {
-        var sum = OfRegroup(0, way, fA?.Sum() ?? 0, own: true, isRegroup: true);
+        var sum = OfRegroup(0, way, fA?.Sum() ?? 0, own: true);
         sum.mvtsCount = fC?.Length ?? 0;
         return sum;
     }
 
-    PvpMovementData OfRegroup(int leg, Loc[] way, double army, bool own, bool isRegroup)
+    PvpMovementData OfRegroup(int leg, Loc[] way, double army, bool own)
     {
         var movement = ToCity($"{_id}r{leg}", way, army, own);
         movement.realId = _id;
-        movement.isRegroup = isRegroup;
+        movement.isRegroup = own;
         return movement;
     }
 
