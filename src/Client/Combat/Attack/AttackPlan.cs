@@ -45,8 +45,7 @@ public sealed class AttackPlan
 
     public TimeSpan Time => Utils.CalculateTravelTimeSpan(tiles, Soldiers, IsUnwilling) / (IsHurried ? GameSettings.accelFactor : 1);
 
-    public double Attack =>
-        IsScout ? 1 : BattleRules.AttackPower(Soldiers, Skilled.GetSkill(Skills.Striker) + Skilled.GetSkillByTempleId(Skills.Striker, true));
+    public double Attack => IsScout ? 1 : PowerOf(Soldiers);
 
     public long Wall => target.isTemple ? 0 : target.Wall;
 
@@ -68,13 +67,20 @@ public sealed class AttackPlan
         : Fight is { AttackerWins: true, AttackerLoss: var lost } ? (lost + (WallRest < TimeSpan.Zero ? Wall : 0)) * Factor
         : Soldiers;
 
+    /// <summary>Of so many own soldiers when they attack.</summary>
+    public static double PowerOf(long soldiers) =>
+        BattleRules.AttackPower(soldiers, Skilled.GetSkill(Skills.Striker) + Skilled.GetSkillByTempleId(Skills.Striker, true));
+
+    /// <summary>The soldiers that a share of the army is: at least one.</summary>
+    public static long Part(CityData from, float share) => Math.Max(1, (long)Math.Min(from.armyAmount * share / Most, from.armyAmount));
+
     /// <param name="share">From 0, a scout, to <see cref="Most"/>.</param>
     /// <returns>The share that is possible.</returns>
     public float Choose(float share)
     {
         if (!IsUnwilling)
         {
-            Soldiers = Math.Max(1, (long)Math.Min(from.armyAmount * share / Most, from.armyAmount));
+            Soldiers = Part(from, share);
             return share;
         }
         share = Math.Min(share, Most / 2);

@@ -18,11 +18,7 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
     int Supplies => Utils.GetSuppliesConsoForPve(targetMarauder.level);
 
     /// <summary>Marauders have neither walls nor skills.</summary>
-    double Attack =>
-        BattleRules.AttackPower(
-            unitSelected,
-            hub.skillsManager.GetSkill(Skills.Striker) + hub.skillsManager.GetSkillByTempleId(Skills.Striker, true)
-        );
+    double Attack => AttackPlan.PowerOf(unitSelected);
 
     protected override void OnEnable()
     {
@@ -55,7 +51,7 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
     void OnMoveSlider(float share)
     {
         unitSelection.Share = share;
-        unitSelected = Math.Max(1, (long)Math.Min(selectedCity.armyAmount * share / AttackPlan.Most, selectedCity.armyAmount));
+        unitSelected = AttackPlan.Part(selectedCity, share);
         ShowNumbers();
     }
 
