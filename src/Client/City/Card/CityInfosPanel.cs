@@ -134,7 +134,7 @@ public sealed partial class CityInfosPanel : Component
     /// <summary>Whoever takes a city again so soon learns nothing from its wall.</summary>
     void ShowWall(CityData city)
     {
-        var left = city.dateChanged.AddHours(GameSettings.cityWallHours) - Utils.dateNow;
+        var left = city.WallRest;
         bool counts = left > TimeSpan.Zero && !city.isMainCity && !city.isTemple && !Utils.isMe(city.player_id);
         xpTimeLeft.Text = counts ? Utils.texts.Format("VH_CARD_WALL", Utils.FormatDate1Infos(left)) : "";
     }

@@ -25,7 +25,7 @@ public sealed class AttackPlan
             return;
         double mine = Store.player.valorPoint;
         Factor = Utils.GetXpMultiplicator(mine, owner.valorPoint);
-        IsUnwilling = !target.isTemple && !IsAway(owner) && Utils.GetPowerDiff(mine, owner.valorPoint) == FarTooWeak;
+        IsUnwilling = !target.isTemple && !owner.IsAway && Utils.GetPowerDiff(mine, owner.valorPoint) == FarTooWeak;
     }
 
     static GameData Store => GameManager.Data!;
@@ -58,7 +58,7 @@ public sealed class AttackPlan
     public bool IsBeaten => !IsMine && !IsScout && Attack <= Defence;
 
     /// <summary>Until then the wall of a city that has just changed hands is worth nothing.</summary>
-    public TimeSpan WallRest => target.dateChanged.AddHours(GameSettings.cityWallHours) - Utils.dateNow;
+    public TimeSpan WallRest => target.WallRest;
 
     public Fight Fight => Fight.Of(Soldiers, Attack, Seen ?? 0, Defence);
 
@@ -88,7 +88,4 @@ public sealed class AttackPlan
         Soldiers = Math.Max(1, (long)Math.Round(share * .2 * .99999 * cap) - 1);
         return share;
     }
-
-    /// <summary>Has not played for so long that the realm may share his cities.</summary>
-    static bool IsAway(PlayerData player) => Utils.dateNow > player.lastPlayedDate.AddMilliseconds(GameSettings.playerProtectTime);
 }

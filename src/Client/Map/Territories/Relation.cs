@@ -19,7 +19,7 @@ public static class Relations
         city.isNeutral || city.GetPlayer is not { } owner ? Relation.Neutral
         : Utils.isMe(owner._id) ? Relation.Own
         : owner.IsInMyClan ? Relation.Ally
-        : !city.isTemple && Utils.dateNow > owner.lastPlayedDate.AddMilliseconds(GameSettings.playerProtectTime) ? Relation.Neutral
+        : !city.isTemple && owner.IsAway ? Relation.Neutral
         : Relation.Enemy;
 
     /// <summary>Of roofs, banners and borders.</summary>

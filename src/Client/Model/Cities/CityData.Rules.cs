@@ -20,8 +20,9 @@ public sealed partial class CityData
     /// <summary>Temples show themselves from the third league on.</summary>
     public bool IsVisible() => !IsHidden && (!isTemple || GameManager.instance?.seasonController.myLeagueId >= 2);
 
-    /// <summary>It has changed hands so recently that its wall still stands.</summary>
-    public bool isOnWall => Utils.dateNow - dateChanged < TimeSpan.FromHours(GameSettings.cityWallHours);
+    /// <summary>How long its wall still brings no experience, since it has changed hands so recently.</summary>
+    public TimeSpan WallRest => dateChanged.AddHours(GameSettings.cityWallHours) - Utils.dateNow;
+    public bool isOnWall => WallRest > TimeSpan.Zero;
 
     public TempleType templeType =>
         cityType switch

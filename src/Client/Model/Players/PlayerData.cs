@@ -44,6 +44,9 @@ public partial class PlayerData
 
     public bool IsInClan => clan_id.Length > 0;
     public bool IsInMyClan => IsInClan && clan_id == GameManager.Data?.player.clan_id;
+
+    /// <summary>Has not played for so long that the realm may share his cities.</summary>
+    public bool IsAway => Utils.dateNow > lastPlayedDate.AddMilliseconds(GameSettings.playerProtectTime);
     public bool NeedRefresh => Utils.clock.Now - lastRefresh > MAX_DELTA_REFRESH;
     public DateTime LastPlayed => lastPlayedDate;
 }
