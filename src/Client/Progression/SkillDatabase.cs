@@ -40,4 +40,7 @@ public sealed class SkillDatabase
             TempleType.MvntExt => Skills.Rusher,
             _ => 0,
         };
+
+    /// <summary>Of the skill that a temple strengthens.</summary>
+    public static string IconOf(CityData temple) => skillIcone[GetSkillFromTempleType(temple.templeType)];
 }

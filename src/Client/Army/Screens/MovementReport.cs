@@ -67,7 +67,7 @@ public sealed partial class MovementReport : Card
             : city is { isNeutral: true } ? Theme.Grey
             : Theme.Red;
         if (isTemple)
-            temple.Icon = SkillDatabase.skillIcone[SkillDatabase.GetSkillFromTempleType(city!.templeType)];
+            temple.Icon = SkillDatabase.IconOf(city!);
     }
 
     /// <summary>Whom the army meets. Of somebody unknown nothing is told.</summary>

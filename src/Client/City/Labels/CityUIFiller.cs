@@ -48,7 +48,7 @@ public sealed class CityUIFiller : Component
         label.Army = lod == minimap && cityType == CityType.PLAYER ? TroopsPercent(cityData) : ArmyText(cityData, cityType);
         label.Marks = Marks(cityData, cityType);
         label.Crest.Level = cityData.level;
-        label.Crest.Icon = cityData.isTemple ? SkillDatabase.skillIcone[SkillDatabase.GetSkillFromTempleType(cityData.templeType)] : "";
+        label.Crest.Icon = cityData.isTemple ? SkillDatabase.IconOf(cityData) : "";
         label.Crest.Golden = cityData.isMainCity;
         label.Crest.Shape = Shape(cityData);
         Wanted = DetailAt(lod, cityType);

@@ -47,7 +47,7 @@ public sealed class itemCityList : Card
         );
     }
 
-    static Icon Skill(CityData city) => new(SkillDatabase.skillIcone[SkillDatabase.GetSkillFromTempleType(city.templeType)], 72);
+    static Icon Skill(CityData city) => new(SkillDatabase.IconOf(city), 72);
 
     /// <summary>What makes the city special.</summary>
     static Label Remark(CityData city) =>

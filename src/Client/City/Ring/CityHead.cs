@@ -42,7 +42,7 @@ public sealed class CityHead : Stack
         flag.Standard = city.GetPlayer?.GetStandard() ?? Standard.Of([]);
         (Level.Active, Temple.Active) = (!city.isTemple, city.isTemple);
         Level.Level = city.level;
-        Temple.Icon = city.isTemple ? SkillDatabase.skillIcone[SkillDatabase.GetSkillFromTempleType(city.templeType)] : "";
+        Temple.Icon = city.isTemple ? SkillDatabase.IconOf(city) : "";
     }
 
     Row Plate() =>

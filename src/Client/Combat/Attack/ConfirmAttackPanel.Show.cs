@@ -22,7 +22,7 @@ partial class ConfirmAttackPanel
             isMine ? Theme.Lacquer
             : owner == null ? Theme.Grey
             : Theme.Red;
-        templeBonus.Icon = isTemple ? SkillDatabase.skillIcone[SkillDatabase.GetSkillFromTempleType(targetCity.templeType)] : "";
+        templeBonus.Icon = isTemple ? SkillDatabase.IconOf(targetCity) : "";
     }
 
     void ShowDetails()
