@@ -130,7 +130,7 @@ public sealed partial class CityInformationsPanel : Component
         else if (data.lastKnownArmies.TryGetValue(city.cubePosition, out var seen))
         {
             army = seen.armyAmountInfo;
-            var age = DateTime.TryParse(seen.dateInfo, out _) ? Utils.FormatDate2Infos(Utils.dateNow - WireDate.Read(seen.dateInfo)) : "";
+            var age = WireDate.TryRead(seen.dateInfo, out var date) ? Utils.FormatDate2Infos(Utils.dateNow - date) : "";
             defArmyTMP.Text = Utils.texts.Format("VH_CITY_SCOUTED", NumberFormat.Format(army), age);
         }
         else

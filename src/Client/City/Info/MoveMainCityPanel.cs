@@ -41,8 +41,7 @@ public sealed class MoveMainCityPanel : Component
     }
 
     /// <summary>An army on its way would find the court gone.</summary>
-    public static bool isCityBeingAttacked(CityData city) =>
-        hub.gameData.dataMovements.to.Values.OfType<PvpMovementData>().Any(movement => movement.toCity?._id == city._id);
+    public static bool isCityBeingAttacked(CityData city) => hub.gameData.GetMovementCountToCity(city._id) > 0;
 
     /// <param name="city">The one that is to become the main city.</param>
     public void Init(CityData city)

@@ -60,8 +60,7 @@ public sealed partial class CustoCityPanel : Component
     {
         int skin = selectedSkin;
         selectBTN.Interactable = false;
-        if (!hub.httpService.SendRequest(VHApi.EquipCity(skin), answer => OnSkinSelected(answer, skin), VHService.Base, Unlock))
-            Unlock();
+        hub.httpService.SendRequest(VHApi.EquipCity(skin), answer => OnSkinSelected(answer, skin), VHService.Base, Unlock);
     }
 
     void Unlock() => selectBTN.Interactable = true;
@@ -80,7 +79,7 @@ public sealed partial class CustoCityPanel : Component
     {
         if (!Utils.CanIBuy(currentPrice))
         {
-            hub.popup.Set(Utils.Text("VH_NOSAPH_TEXT"), Utils.Text("VH_NOSAPH_BTN"), hub.uiManager.GoToShop, VHPopUpType.MONET);
+            NoSapphires.Offer();
             return;
         }
         var (skin, price) = (selectedSkin, currentPrice);
