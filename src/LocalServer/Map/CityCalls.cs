@@ -68,7 +68,7 @@ sealed class CityCalls(Game game) : ICalls
         return Answer.Done;
     }
 
-    /// <summary>The two cities swap their types. Every delivered code but 687 and 688 reads as done.</summary>
+    /// <summary>The two cities swap their types.</summary>
     Answer MoveMainCity(Call call)
     {
         var me = call.Me;

@@ -38,6 +38,8 @@ public sealed class MoveMainCityTests : CityScreen
     [InlineData(599, 48, 200, false)]
     [InlineData(600, 23, 200, false)]
     [InlineData(600, 48, 688, true)]
+    [InlineData(600, 48, 681, true)]
+    [InlineData(600, 48, 409, true)]
     public void Without_sapphires_or_too_early_nothing_moves(int sapphires, int hoursHeld, int code, bool asks)
     {
         (store.me.moveMainCity, store.me.sapphire) = (3, sapphires);

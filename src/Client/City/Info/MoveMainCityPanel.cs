@@ -99,10 +99,10 @@ public sealed class MoveMainCityPanel : Component
 
     static void OnMoved(VHResponseInfo answer, CityData city)
     {
-        if (answer.vhCode.code is 687 or 688)
+        if (answer.vhCode.code is not (200 or 201 or 202))
         {
             Log.Error($"{answer.vhCode.code} => {answer.dataAsText}");
-            hub.popup.Set(Utils.Text("VH_MAINCITY_ERROR"), Utils.Text("VH_OK"), null, VHPopUpType.WARNING);
+            hub.popup.Set(Utils.Text(WhyNot(answer.vhCode.code)), Utils.Text("VH_OK"), null, VHPopUpType.WARNING);
             return;
         }
         Pay();
@@ -116,6 +116,14 @@ public sealed class MoveMainCityPanel : Component
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
         hub.fsmController.SetTrigger(Triggers.ExitClick);
     }
+
+    static string WhyNot(int code) =>
+        code switch
+        {
+            681 => "VH_NEEDSAPPHIRES",
+            687 or 688 => "VH_MAINCITY_ERROR",
+            _ => "VH_ORDER_REFUSED",
+        };
 
     /// <summary>The first move costs nothing and leaves the free ones for later.</summary>
     static void Pay()
