@@ -75,6 +75,18 @@ public sealed class MovementPanelTests : IDisposable
     }
 
     [Fact]
+    public void An_army_that_the_onboarding_holds_back_stays_listed()
+    {
+        store.hub.gameInfo.SetInTutorial(true);
+        March("held", foreign, -5);
+        Open();
+        var row = store.test.scene.Find("Army");
+        Assert.NotNull(row);
+        store.test.Step(3);
+        Assert.Same(row, store.test.scene.Find("Army"));
+    }
+
+    [Fact]
     public void Only_marches_between_own_cities_can_be_hurried_and_not_at_the_last_moment()
     {
         March("attack", foreign, 500);

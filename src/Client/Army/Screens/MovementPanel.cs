@@ -79,7 +79,7 @@ public sealed partial class MovementPanel : Component
             (tabs.All[tab].Badge.Count, tabs.All[tab].Interactable) = (count, count > 0);
         }
         var shown = Source.Values.Where(m => gm.gameInfo.IsInOnboardingTutorial || WireDate.Read(m.toDate) > Utils.dateNow).ToList();
-        nextArrival = shown.Count == 0 ? DateTime.MaxValue : shown.Min(m => WireDate.Read(m.toDate));
+        nextArrival = shown.Select(m => WireDate.Read(m.toDate)).Where(date => date > Utils.dateNow).DefaultIfEmpty(DateTime.MaxValue).Min();
         var ordered =
             rapportOrder == RapportOrder.DATE ? shown.OrderBy(m => m.toDate, StringComparer.Ordinal) : shown.OrderByDescending(m => m.fromArmy);
         ShowRows(SpeedUps(), ordered);
