@@ -58,6 +58,20 @@ public sealed class CityInformationsTests : CityScreen
     }
 
     [Fact]
+    public void A_refused_level_is_taken_back()
+    {
+        store.me.gold = 1e9;
+        store.server.Answer("/city/levelUp/", "", 687);
+        Open(Home);
+        var before = Find<GoldButton>("CityLevelUp").Text;
+        Click("CityLevelUp");
+        Assert.NotEqual(before, Find<GoldButton>("CityLevelUp").Text);
+        store.test.Wait(store.hub.actionController.levelUpComboDuration + .1);
+        store.Settle();
+        Assert.Equal(before, Find<GoldButton>("CityLevelUp").Text);
+    }
+
+    [Fact]
     public void Only_own_cities_are_changed()
     {
         Player("foe");

@@ -10,7 +10,6 @@ public sealed partial class CityInformationsPanel : Component
 {
     readonly CityRenamePanel rename = new();
     readonly MoveMainCityPanel moveMainCityPanel = new();
-    bool isInit;
 
     static GameManager hub => GameManager.instance!;
     static GameData data => hub.gameData;
@@ -36,13 +35,21 @@ public sealed partial class CityInformationsPanel : Component
 
     protected override void OnCreate() => hub.uiManager.cityInfoPanel = Node;
 
-    protected override void OnEnable() => Initialize();
+    protected override void OnEnable()
+    {
+        UIEventManager.StartListening(Events.AllowUpgrade, LevelsAreSettled);
+        Initialize();
+    }
 
     protected override void OnDisable()
     {
+        UIEventManager.StopListening(Events.AllowUpgrade, LevelsAreSettled);
         rename.Close();
         moveMainCityPanel.Close();
     }
+
+    /// <summary>Some may have been refused.</summary>
+    void LevelsAreSettled(string _) => Initialize();
 
     /// <summary>Shows the city as it is now.</summary>
     public void Initialize()
@@ -62,12 +69,11 @@ public sealed partial class CityInformationsPanel : Component
         }
         else
             ShowFigures(city, relation == Relation.Own);
-        isInit = true;
     }
 
     protected override void OnUpdate()
     {
-        if (isInit && cityData is { } city && cityInfoLvlUpBTN.Active)
+        if (cityData is { } city && cityInfoLvlUpBTN.Active)
             cityInfoLvlUpBTN.Blocked = !CityGrowth.IsPossible(city);
     }
 
