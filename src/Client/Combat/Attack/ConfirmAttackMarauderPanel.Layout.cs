@@ -59,39 +59,18 @@ partial class ConfirmAttackMarauderPanel
         return window;
     }
 
-    Row Sides() =>
-        new()
-        {
-            Height = 250,
-            Children =
-            [
-                playerSide,
-                new Column
-                {
-                    Width = 440,
-                    Gap = -30,
-                    Children =
-                    [
-                        new Stack { Grow = 1, Children = [new Place("place-camp") { Dusk = true }, campLevel] },
-                        new Plate
-                        {
-                            Width = 380,
-                            Height = 60,
-                            Children =
-                            [
-                                new Label
-                                {
-                                    Key = "VH_MARAUDER",
-                                    Style = Theme.HeadingLight.At(30),
-                                    Align = .5f,
-                                },
-                            ],
-                        },
-                    ],
-                },
-                new Stack { Grow = 1, Children = [new Seal("marauder", 164) { Face = Theme.Rarity[2], Anchor = Anchor.Right }] },
-            ],
-        };
+    Sides Sides() =>
+        new(
+            playerSide,
+            [new Place("place-camp") { Dusk = true }, campLevel],
+            new()
+            {
+                Key = "VH_MARAUDER",
+                Style = Theme.HeadingLight.At(30),
+                Align = .5f,
+            },
+            new Stack { Grow = 1, Children = [new Seal("marauder", 164) { Face = Theme.Rarity[2], Anchor = Anchor.Right }] }
+        );
 
     Row Facts() =>
         new()

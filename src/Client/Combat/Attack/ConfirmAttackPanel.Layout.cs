@@ -2,8 +2,6 @@ namespace Vardholm.Client;
 
 partial class ConfirmAttackPanel
 {
-    const float SideHeight = 250;
-
     readonly Window window = new()
     {
         Name = "ConfirmAttackPanel",
@@ -83,37 +81,15 @@ partial class ConfirmAttackPanel
             send.Add(part);
         details.Add(send);
         details.Add(refusal);
-        window.Page = new Column { Gap = 16, Children = [Sides(), details] };
+        window.Page = new Column
+        {
+            Gap = 16,
+            Children = [new Sides(playerSide, [cityPicture, cityLevel, templeBonus], cityTMP, opponentSide), details],
+        };
         window.Add(this);
         window.Add(new Door(FSMEvents.EventsName.OpenConfirmAttackPanel, FSMEvents.EventsName.CloseConfirmAttackPanel) { AtOnce = true });
         return window;
     }
-
-    Row Sides() =>
-        new()
-        {
-            Height = SideHeight,
-            Children =
-            [
-                playerSide,
-                new Column
-                {
-                    Width = 440,
-                    Gap = -30,
-                    Children =
-                    [
-                        new Stack { Grow = 1, Children = [cityPicture, cityLevel, templeBonus] },
-                        new Plate
-                        {
-                            Width = 380,
-                            Height = 60,
-                            Children = [cityTMP],
-                        },
-                    ],
-                },
-                opponentSide,
-            ],
-        };
 
     Row Facts() =>
         new()
