@@ -30,18 +30,8 @@ sealed class Sieges(Game game)
         bool temple = TileTypes.IsTemple(target.Type),
             abandoned = owner != null && game.Realm.IsAway(owner);
         long garrison = (long)game.Garrisons.Army(target),
-            wall = temple ? 0 : game.Realm.Wall(target);
-        var fight = Fight.Of(
-            army,
-            BattleRules.AttackPower(army, game.Reports.Percent(attacker, Skills.Striker)),
-            garrison,
-            BattleRules.DefencePower(
-                garrison,
-                game.Reports.Percent(owner, Skills.Guardian),
-                temple ? 0 : CityRules.DefencePercent(game.Settings.CityBonus, target.Level),
-                wall
-            )
-        );
+            wall = game.Realm.Wall(target);
+        var fight = Fight.Of(army, BattleRules.AttackPower(army, game.Reports.Percent(attacker, Skills.Striker)), garrison, Defence(target));
         bool wallCounts = fight.AttackerWins && !(target.OwnerSince?.AddHours(game.Settings.BattleWallsXPTimer) > game.Now);
         var report = Report(movement, 0, attacker, owner, target) with
         {
@@ -82,6 +72,15 @@ sealed class Sieges(Game game)
         game.Reports.Deliver(attacker, movement, 0, report);
         game.Reports.Deliver(owner, movement, 0, report);
     }
+
+    /// <summary>What an attack must exceed now.</summary>
+    public double Defence(City city) =>
+        BattleRules.DefencePower(
+            (long)game.Garrisons.Army(city),
+            game.Reports.Percent(OwnerOf(city), Skills.Guardian),
+            TileTypes.IsTemple(city.Type) ? 0 : CityRules.DefencePercent(game.Settings.CityBonus, city.Level),
+            game.Realm.Wall(city)
+        );
 
     void Conquer(Player attacker, City target, Player? owner, double army, bool abandoned)
     {

@@ -38,5 +38,7 @@ sealed class Realm(Game game)
         && !IsAway(owner)
         && Power(owner) * 100 < Power(attacker) * game.Settings.Demotivation.TriggerRatioInpercent;
 
-    public long Wall(City city) => CityRules.Wall(game.Settings.BattleWallsStartLevel, game.Settings.BattleWallsMultiplicator, city.Level);
+    /// <summary>Soldiers that the wall is worth; temples have none.</summary>
+    public long Wall(City city) =>
+        TileTypes.IsTemple(city.Type) ? 0 : CityRules.Wall(game.Settings.BattleWallsStartLevel, game.Settings.BattleWallsMultiplicator, city.Level);
 }

@@ -116,18 +116,10 @@ sealed class Rivals(Game game) : ICalls
             () =>
             {
                 if (at.Owner == visitor.Id && from.Owner == raider.Id && at.Type == TileTypes.OwnedCity)
-                    March(raider, from, at, (long)Math.Min(game.Garrisons.Army(from), RaidStrength * Defence(visitor, at)));
+                    March(raider, from, at, (long)Math.Min(game.Garrisons.Army(from), RaidStrength * game.Sieges.Defence(at)));
             }
         );
     }
-
-    double Defence(Player owner, City city) =>
-        BattleRules.DefencePower(
-            (long)game.Garrisons.Army(city),
-            game.Reports.Percent(owner, Skills.Guardian),
-            CityRules.DefencePercent(game.Settings.CityBonus, city.Level),
-            game.Realm.Wall(city)
-        );
 
     bool March(Player rival, City source, City target, long army)
     {
