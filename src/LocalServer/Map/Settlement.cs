@@ -4,13 +4,10 @@ namespace Vardholm.LocalServer;
 sealed class Settlement(Game game)
 {
     const int FirstArmy = 200,
-        OpenRadius = 8,
         NeighbourFrom = 10,
         NeighbourTo = 20,
         Neighbours = 3,
-        ShortWalk = 30,
-        CampRadius = 24,
-        Camps = 80;
+        ShortWalk = 30;
 
     /// <summary>Steps from a new main city to the next foreign city; less only where the world is crowded.</summary>
     static readonly int[] Quiet = [40, 20, 0];
@@ -90,9 +87,11 @@ sealed class Settlement(Game game)
         ?? throw new InvalidOperationException("The world has no room for another player.");
 
     bool IsHome(City city, int quiet) =>
-        !game.World.Cities.Values.Any(c => c != city && c.Loc.StepsTo(city.Loc) is var d && (d <= OpenRadius || c.Owner != null && d < quiet))
-        && Hex.Area(city.Loc, OpenRadius).All(game.Atlas.IsLand)
-        && Hex.Area(city.Loc, CampRadius).Count(game.Atlas.IsClearing) >= Camps
+        !game.World.Cities.Values.Any(c =>
+            c != city && c.Loc.StepsTo(city.Loc) is var d && (d <= LandMaker.OpenRadius || c.Owner != null && d < quiet)
+        )
+        && Hex.Area(city.Loc, LandMaker.OpenRadius).All(game.Atlas.IsLand)
+        && Hex.Area(city.Loc, Planter.HomeRadius).Count(game.Atlas.IsClearing) >= Planter.HomeClearings
         && NeighboursOf(city).Take(Neighbours).Count() == Neighbours;
 
     IEnumerable<City> NeighboursOf(City home) =>
