@@ -3,8 +3,7 @@ namespace Vardholm.LocalServer;
 /// <summary>Reports, the wounded and supplies.</summary>
 sealed class BattleCalls(Game game) : ICalls
 {
-    const int SuppliesPerLevel = 100,
-        SuppliesPrice = 500;
+    const int SuppliesPrice = 500;
     static readonly TimeSpan BetweenFreeSupplies = TimeSpan.FromHours(2);
 
     public void Declare(Routes routes)
@@ -57,7 +56,7 @@ sealed class BattleCalls(Game game) : ICalls
         if (me.Purchases.Any ? !game.Purse.PaySapphires(me, SuppliesPrice) : me.Dailies.SuppliesDate + BetweenFreeSupplies > game.Now)
             return Answer.Refused;
         me.Dailies.SuppliesDate = game.Now;
-        return Answer.Ok(game.Granter.Grant(me, new() { Supplies = SuppliesPerLevel * me.Level }));
+        return Answer.Ok(game.Granter.Grant(me, new() { Supplies = Purse.DailySupplies(me) }));
     }
 
     sealed record Since(DateTime D);

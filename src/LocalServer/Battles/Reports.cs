@@ -33,16 +33,7 @@ sealed class Reports(Game game)
             () =>
             {
                 game.Push(player.Id, report.Camp < 0 ? "report:emit" : "report:pve:emit", new { mvt, report });
-                game.Push(
-                    player.Id,
-                    "data:update:player",
-                    new
-                    {
-                        army = 0,
-                        lB = game.Realm.Power(player),
-                        mP = 0,
-                    }
-                );
+                game.Realm.TellPower(player);
             }
         );
     }

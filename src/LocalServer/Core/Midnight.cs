@@ -3,8 +3,7 @@ namespace Vardholm.LocalServer;
 /// <summary>What begins anew each day at 00:00 UTC, and each week on Monday. Days that passed while the server was off are caught up.</summary>
 sealed class Midnight(Game game)
 {
-    const int SuppliesPerLevel = 100,
-        PassSapphires = 500;
+    const int PassSapphires = 500;
 
     public void Resume() => game.Timeline.At(game.World.Day.AddDays(1), NewDay);
 
@@ -37,7 +36,7 @@ sealed class Midnight(Game game)
         player.Dailies.FreeSpeedUps = 0;
         player.Expedition.LaunchesToday = 0;
         player.Expedition.RerollsToday = 0;
-        player.Stock.Supplies = Math.Max(player.Stock.Supplies, SuppliesPerLevel * player.Level);
+        player.Stock.Supplies = Math.Max(player.Stock.Supplies, Purse.DailySupplies(player));
         foreach (var (item, count) in player.Purchases.EventItems)
             player.Purchases.EventItems[item] = count with { Today = 0 };
         if (player.Purchases.MonthlyPass >= game.Now)

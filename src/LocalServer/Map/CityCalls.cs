@@ -42,16 +42,7 @@ sealed class CityCalls(Game game) : ICalls
         call.Me.Deeds.LevelsToday += level - city.Level;
         call.Me.Deeds.Event.CityLevels += level - city.Level;
         city.Level = level;
-        game.Push(
-            call.Me.Id,
-            "data:update:player",
-            new
-            {
-                army = 0,
-                lB = game.Realm.Power(call.Me),
-                mP = 0,
-            }
-        );
+        game.Realm.TellPower(call.Me);
         return new(201, game.Purse.Gold(call.Me));
     }
 

@@ -10,6 +10,19 @@ sealed class Realm(Game game)
             .Where(c => !TileTypes.IsTemple(c.Type))
             .Sum(c => CityRules.Points(game.Settings.PointBase, game.Settings.PointMultiplicator, c.Level));
 
+    /// <summary>For the client of the player, which does not work it out itself.</summary>
+    public void TellPower(Player player) =>
+        game.Push(
+            player.Id,
+            "data:update:player",
+            new
+            {
+                army = 0,
+                lB = Power(player),
+                mP = 0,
+            }
+        );
+
     /// <summary>Place among all players by power, from just above 0 (the best) to 1.</summary>
     public double Standing(Player player)
     {

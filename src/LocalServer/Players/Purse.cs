@@ -22,6 +22,9 @@ sealed class Purse(Game game)
         player.GoldDate = game.Now;
     }
 
+    /// <summary>What nobody has less of in the morning, and what a refill brings.</summary>
+    public static int DailySupplies(Player player) => 100 * player.Level;
+
     public bool PayGold(Player player, double price)
     {
         Settle(player);
