@@ -70,8 +70,11 @@ sealed class AccountDataCalls(AccountDesk desk, ServerRecord server) : ICalls
     Dictionary<string, string> TitleData() =>
         new() { ["GLOBAL_SETTINGS"] = """{"enableRating":true,"promptURL":"","enableFeaturingRating":true}""", ["VA"] = Json.Text(server.For(null)) };
 
-    static Dictionary<string, string> Pick(Dictionary<string, string> data, Call call) =>
-        data.Where(entry => call.Read<KeysBody>().Keys.Contains(entry.Key)).ToDictionary();
+    static Dictionary<string, string> Pick(Dictionary<string, string> data, Call call)
+    {
+        var keys = call.Read<KeysBody>().Keys;
+        return data.Where(entry => keys.Contains(entry.Key)).ToDictionary();
+    }
 
     static Answer AccountInfo(Account account, Call call)
     {

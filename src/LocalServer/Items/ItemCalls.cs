@@ -30,7 +30,8 @@ sealed class ItemCalls(Game game) : ICalls
     /// <summary>Copies pay for a level; skydust stands in for those that lack.</summary>
     Answer Raise(Call call)
     {
-        if (call.Me.Items.Find(item => item.Id == call.Read<ItemBody>().K) is not { Level: < MostLevel } item)
+        int id = call.Read<ItemBody>().K;
+        if (call.Me.Items.Find(item => item.Id == id) is not { Level: < MostLevel } item)
             return Answer.Refused;
         int needed = (int)Math.Pow(game.Settings.IndiceLevelUpItem, item.Level);
         int price = game.Settings.SkydustUpgradeCost[Items.Rarity(item.Id)] * Math.Max(0, needed - item.Copies);

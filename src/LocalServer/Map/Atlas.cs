@@ -25,9 +25,10 @@ sealed class Atlas
         if (RegionData.FromFile(file) is { } known)
             return (known, file);
         var made = RegionMaker.Make(centre, world.Regions, world.Seed);
-        File.WriteAllBytes(path + ".new", made.ToFile());
+        file = made.ToFile();
+        File.WriteAllBytes(path + ".new", file);
         File.Move(path + ".new", path, true);
-        return (made, made.ToFile());
+        return (made, file);
     }
 
     public IEnumerable<RegionData> Regions => regions.Values.Select(r => r.Region);

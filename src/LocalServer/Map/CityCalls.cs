@@ -31,11 +31,12 @@ sealed class CityCalls(Game game) : ICalls
             return new(646);
         if (game.Settings.LockLevelUpOnAttack && game.Marches.Threatens(city))
             return new(687);
-        double price = 0;
+        double gold = game.Purse.Gold(call.Me),
+            price = 0;
         // Prices grow without end, so a made-up level is refused long before its sum is known.
         for (int l = city.Level; l < level; l++)
-            if ((price += CityRules.LevelUpCost(game.Settings.LevelUpBaseCost, game.Settings.LevelUpMultiplicator, l)) > game.Purse.Gold(call.Me))
-                return new(650, new { error = "Not enough gold.", obj = game.Purse.Gold(call.Me) });
+            if ((price += CityRules.LevelUpCost(game.Settings.LevelUpBaseCost, game.Settings.LevelUpMultiplicator, l)) > gold)
+                return new(650, new { error = "Not enough gold.", obj = gold });
         game.Realm.Settle(call.Me);
         game.Purse.PayGold(call.Me, price);
         game.Garrisons.Settle(city);

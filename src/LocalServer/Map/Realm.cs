@@ -10,7 +10,7 @@ sealed class Realm(Game game)
             .Where(c => !TileTypes.IsTemple(c.Type))
             .Sum(c => CityRules.Points(game.Settings.PointBase, game.Settings.PointMultiplicator, c.Level));
 
-    /// <summary>For the client of the player, which does not work it out itself.</summary>
+    /// <summary>Tells the client of the player the power of now.</summary>
     public void TellPower(Player player) =>
         game.Push(
             player.Id,

@@ -19,9 +19,10 @@ sealed class SeasonCalls(Game game) : ICalls
     Answer Find(Call call)
     {
         var body = call.Read<JsonElement>();
-        return body.ValueKind == JsonValueKind.Array
-            ? Answer.Ok(body.Deserialize<Query[]>(Json.Options)!.Take(MostQueries).Select(Podium))
-            : Answer.Ok(Regions.SelectMany(region => Enumerable.Range(0, Leagues).Select(league => LastBoard(region, league))));
+        if (body.ValueKind == JsonValueKind.Array)
+            return Answer.Ok(body.Deserialize<Query[]>(Json.Options)!.Take(MostQueries).Select(Podium));
+        var last = Season(null);
+        return Answer.Ok(Regions.SelectMany(region => Enumerable.Range(0, Leagues).Select(league => Board(last, region, league))));
     }
 
     object Podium(Query query)
@@ -41,10 +42,8 @@ sealed class SeasonCalls(Game game) : ICalls
         };
     }
 
-    object LastBoard(string region, int league)
-    {
-        var season = Season(null);
-        return new
+    static object Board(Season season, string region, int league) =>
+        new
         {
             _id = $"{region}-{league}-{season.Number}",
             num = season.Number,
@@ -57,7 +56,6 @@ sealed class SeasonCalls(Game game) : ICalls
             leaderboardPlayer = Json.Text(season.Board),
             leaderboardClan = "",
         };
-    }
 
     Season Season(int? number)
     {
