@@ -88,10 +88,10 @@ public sealed partial class GameManager
         Log.Warning("RESTART GAME AND UNLINK AND CLEAN CACHE");
     }
 
-    /// <summary>The server answers again after a pause.</summary>
+    /// <summary>The server answers again after a pause. Loading opens the realtime channel by itself, once it has a token for it.</summary>
     public void OnGameReconnect()
     {
-        if (!gameRestarting)
+        if (gameInfo.GameIsLoaded && !gameRestarting)
             ReopenSocket();
         uiManager.DestroyDecoPopup();
     }

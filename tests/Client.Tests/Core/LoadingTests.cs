@@ -80,6 +80,14 @@ public sealed class LoadingTests : IDisposable
         Assert.Equal("kept"u8.ToArray(), test.files.Read("files/battleReport.json"));
     }
 
+    /// <summary>There is neither an address nor a token yet; the channel would end in a dialog.</summary>
+    [Fact]
+    public void A_hiccup_of_the_line_while_loading_leaves_the_channel_to_the_loading()
+    {
+        hub.OnGameReconnect();
+        Assert.False(hub.popup.PopupIsActive);
+    }
+
     [Fact]
     public void Nothing_starts_after_a_loading_error()
     {
