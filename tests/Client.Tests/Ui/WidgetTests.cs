@@ -111,4 +111,30 @@ public class WidgetTests
         window.Active = false;
         Assert.Equal((Vector2.Zero, 1f), (window.Move, window.Opacity));
     }
+
+    [Theory]
+    [InlineData("VH_MAIL_TITLE", "VH_A_MUCH_LONGER_TITLE_THAN_BEFORE")]
+    [InlineData("VH_A_MUCH_LONGER_TITLE_THAN_BEFORE", "VH_MAIL_TITLE")]
+    [InlineData("", "Mail")]
+    public void The_name_plate_of_an_open_window_follows_its_title(string before, string after)
+    {
+        var window = new Window { TitleKey = before };
+        Show(window);
+        Picture();
+        window.TitleKey = after;
+        var changed = Picture();
+        window.Dark = true;
+        Picture();
+        window.Dark = false; // all is painted again
+        Assert.Equal(Picture(), changed);
+
+        byte[] Picture()
+        {
+            var picture = ((PictureRenderer)scene.Renderer).Bitmap;
+            Wait(.1);
+            picture.Erase(SkiaSharp.SKColors.Empty);
+            scene.Draw();
+            return picture.Bytes;
+        }
+    }
 }

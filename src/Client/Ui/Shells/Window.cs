@@ -32,6 +32,8 @@ public class Window : Panel
         Active = false,
     };
 
+    string painted = "";
+
     public Window()
     {
         Anchor = Anchor.Centre;
@@ -44,11 +46,7 @@ public class Window : Panel
     public string Title
     {
         get => title.Text;
-        set
-        {
-            title.Text = value;
-            Repaint(); // its plaque grows with it
-        }
+        set => title.Text = value;
     }
 
     public string TitleKey
@@ -109,6 +107,9 @@ public class Window : Panel
 
     protected override void Place(Vector2 size)
     {
+        if (title.Shows != painted)
+            Repaint(); // the plaque reaches farther than the words
+        painted = title.Shows;
         float plaque = Math.Min(size.X - 2 * Round, Math.Max(360, title.TextWidth + 190));
         title.Arrange(SKRect.Create((size.X - plaque) / 2 + 70, 12 - WindowFrame.PlaqueHeight / 2, plaque - 140, WindowFrame.PlaqueHeight));
         close.Arrange(SKRect.Create(size.X - 14 - Round / 2, 14 - Round / 2, Round, Round));
