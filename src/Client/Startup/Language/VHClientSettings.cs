@@ -3,7 +3,8 @@ namespace Vardholm.Client;
 /// <summary>Choices of the player that hold for the whole client.</summary>
 public sealed class VHClientSettings
 {
-    const string Smooth = "60FPS";
+    /// <summary>The player's choice: 1 for 60 frames a second, 0 for 30.</summary>
+    public const string Smooth = "60FPS";
     readonly Preferences preferences;
     readonly IDevice device;
 

@@ -112,13 +112,13 @@ public sealed partial class UIManager : Component
     public void ToggleMusicMute(bool on)
     {
         audioManager.MusicMute(!on);
-        KeepSwitch("MusicOn", on, "MUTE_MUSIC");
+        KeepSwitch(AudioManager.MusicOn, on, "MUTE_MUSIC");
     }
 
     public void ToggleSoundMute(bool on)
     {
         audioManager.SoundMute(!on);
-        KeepSwitch("SoundOn", on, "MUTE_SOUND");
+        KeepSwitch(AudioManager.SoundOn, on, "MUTE_SOUND");
     }
 
     void KeepSwitch(string preference, bool on, string tracked)

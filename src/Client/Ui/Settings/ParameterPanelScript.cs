@@ -3,13 +3,6 @@ namespace Vardholm.Client;
 /// <summary>The settings. Every value is read anew each time they open, and holds at once.</summary>
 public sealed partial class ParameterPanelScript : Component
 {
-    const string MusicVolume = "MusicVolume",
-        SoundVolume = "SoundVolume",
-        MusicOn = "MusicOn",
-        SoundOn = "SoundOn",
-        Smooth = "60FPS",
-        Censure = "Censure";
-
     /// <summary>Of ten.</summary>
     const int usualVolume = 5;
 
@@ -29,10 +22,10 @@ public sealed partial class ParameterPanelScript : Component
         hub.fsmController.SetBool(Flags.ComeFromNeutralState, false);
         _notifToogleChanged = languagePanel.Node.Active = accountPanel.Active = confirmationPanel.Node.Active = false;
         hub.uiManager.linkAccountpanel?.Node.Active = false;
-        music.Show(kept.Int(MusicVolume, usualVolume), kept.Int(MusicOn, 1) == 1);
-        sound.Show(kept.Int(SoundVolume, usualVolume), kept.Int(SoundOn, 1) == 1);
-        fpsToggle.isOn = kept.Int(Smooth, 1) != 1;
-        censureChat.isOn = kept.Int(Censure, 1) == 1;
+        music.Show(kept.Int(AudioManager.MusicVolume, usualVolume), kept.Int(AudioManager.MusicOn, 1) == 1);
+        sound.Show(kept.Int(AudioManager.SoundVolume, usualVolume), kept.Int(AudioManager.SoundOn, 1) == 1);
+        fpsToggle.isOn = kept.Int(VHClientSettings.Smooth, 1) != 1;
+        censureChat.isOn = kept.Int(SettingController.Censure, 1) == 1;
         notificationToggle.isOn = hub.notificationService?.IsSubscribe == true;
         promoCodeBtn.Active = hub.gameInfo.ServLoc != "VA";
         SetLanguage();
@@ -63,28 +56,26 @@ public sealed partial class ParameterPanelScript : Component
     {
         music.Show(value, value > 0);
         hub.audioManager.ChangeVolumeMusic(value);
-        kept.Set(MusicOn, value > 0 ? 1 : 0);
-        kept.Set(MusicVolume, (int)value);
+        kept.Set(AudioManager.MusicVolume, (int)value);
     }
 
     public void ChangeSoundVolume(float value)
     {
         sound.Show(value, value > 0);
         hub.audioManager.ChangeVolumeSound(value);
-        kept.Set(SoundOn, value > 0 ? 1 : 0);
-        kept.Set(SoundVolume, (int)value);
+        kept.Set(AudioManager.SoundVolume, (int)value);
     }
 
     /// <param name="on">30 pictures a second, which is easier on the machine.</param>
     public void OnToggleFPS(bool on)
     {
-        kept.Set(Smooth, on ? 0 : 1);
+        kept.Set(VHClientSettings.Smooth, on ? 0 : 1);
         Scene.Device.FrameRate = on ? 30 : 60;
     }
 
     public void OnToggleCensure(bool on)
     {
-        kept.Set(Censure, on ? 1 : 0);
+        kept.Set(SettingController.Censure, on ? 1 : 0);
         GameSettings.isCensured = on;
         hub.uiManager.chatPanel?.Refresh();
         hub.uiManager.chatThumbnail?.UpdateChat();
