@@ -47,38 +47,29 @@ public sealed partial class GUIManager : Component
 
     Node[] Profile => [avatarFrame, avatarImg, xp, level, playerName, etendard, notifPlayer];
 
-    (string, Action)[] Listeners =>
-        [
-            (Events.GUI_ACTIVE_ALL, () => ActiveAll(true)),
-            (Events.GUI_DISACTIVE_ALL, () => ActiveAll(false)),
-            (Events.GUI_ACTIVE_PLAYER_PROFILE, () => Set(true, Profile)),
-            (Events.GUI_ACTIVE_CITY_ATTACK, () => Set(true, cityAttackBtn)),
-            (Events.GUI_ACTIVE_CITY_INFO, () => Set(true, cityInfoBtn)),
-            (Events.GUI_ACTIVE_CITY_LEVELUP, () => Set(true, cityLevelUpBtn)),
-            (Events.GUI_ACTIVE_REPORT, () => Set(true, rapportBtn)),
-            (Events.GUI_ACTIVE_ATTACKS, () => Set(true, attackBtn)),
-            (Events.GUI_ACTIVE_GOLD_UI, () => Set(true, gold)),
-            (Events.GUI_ACTIVE_Settings_Button, () => Set(true, settingsButton)),
-            (Events.GUI_ACTIVE_TOP_RIGHT_BUTTONS, () => Set(true, topRightButtons)),
-            (Events.GUI_Desactive_QuickShowMission_Button, () => Set(false, QuickShowMissionButton)),
-        ];
-
-    readonly List<(string Event, Action<string> Listener)> listening = [];
+    (string, Action<string>)[] listeners = [];
 
     public void Init()
     {
-        foreach (var (name, act) in Listeners)
-        {
-            listening.Add((name, _ => act()));
-            UIEventManager.StartListening(name, listening[^1].Listener);
-        }
+        listeners =
+        [
+            (Events.GUI_ACTIVE_ALL, _ => ActiveAll(true)),
+            (Events.GUI_DISACTIVE_ALL, _ => ActiveAll(false)),
+            (Events.GUI_ACTIVE_PLAYER_PROFILE, _ => Set(true, Profile)),
+            (Events.GUI_ACTIVE_CITY_ATTACK, _ => Set(true, cityAttackBtn)),
+            (Events.GUI_ACTIVE_CITY_INFO, _ => Set(true, cityInfoBtn)),
+            (Events.GUI_ACTIVE_CITY_LEVELUP, _ => Set(true, cityLevelUpBtn)),
+            (Events.GUI_ACTIVE_REPORT, _ => Set(true, rapportBtn)),
+            (Events.GUI_ACTIVE_ATTACKS, _ => Set(true, attackBtn)),
+            (Events.GUI_ACTIVE_GOLD_UI, _ => Set(true, gold)),
+            (Events.GUI_ACTIVE_Settings_Button, _ => Set(true, settingsButton)),
+            (Events.GUI_ACTIVE_TOP_RIGHT_BUTTONS, _ => Set(true, topRightButtons)),
+            (Events.GUI_Desactive_QuickShowMission_Button, _ => Set(false, QuickShowMissionButton)),
+        ];
+        UIEventManager.StartListening(listeners);
     }
 
-    protected override void OnDestroy()
-    {
-        foreach (var (name, listener) in listening)
-            UIEventManager.StopListening(name, listener);
-    }
+    protected override void OnDestroy() => UIEventManager.StopListening(listeners);
 
     public void ActiveAll(bool value)
     {
