@@ -126,8 +126,7 @@ public sealed partial class CityInfosPanel : Component
     {
         if (_pvpBattleReport is not { } report)
             return;
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
-        hub.fsmController.SetTrigger(Triggers.OpenRapportCombat);
+        Ways.Open(Triggers.OpenRapportCombat);
         After(.1, () => hub.uiManager.reportPanel?.cbr.BuildCompleteReport(report));
     }
 

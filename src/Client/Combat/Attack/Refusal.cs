@@ -40,8 +40,7 @@ public sealed class Refusal : Card
     {
         var hub = GameManager.instance!;
         bool isHired = hub.gameData.player.IsWatcherOn;
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
-        hub.fsmController.SetTrigger(isHired ? Triggers.OpenWatcherPanel : Triggers.OpenShopPanel);
+        Ways.Open(isHired ? Triggers.OpenWatcherPanel : Triggers.OpenShopPanel);
         if (!isHired)
             hub.uiManager.shopPanel?.SetPositionTo("watcher");
     }

@@ -98,8 +98,7 @@ public sealed partial class UIManager : Component
     /// <summary>Closes what is open and shows the sapphires of the shop.</summary>
     public void GoToShop()
     {
-        SendEventToFSM(Triggers.ExitClick);
-        SendEventToFSM(Triggers.OpenShopPanel);
+        Ways.Open(Triggers.OpenShopPanel);
         UIEventManager.TriggerEvent(Events.ShopPanelMoveTo, "sapphir");
     }
 
