@@ -8,14 +8,12 @@ static class Painters
 {
     public static void Register() => Picture.Painters["grey"] = Grey;
 
-    static float Float(this Material material, string name, float or = 0) => material.Values.Has(name) ? (float)material.Values[name] : or;
-
     /// <summary>"_Blend" 0 leaves the colours, 1 takes them all.</summary>
     static void Grey(SKCanvas c, Vector2 size, Material material)
     {
         if (!material.Values.Has("_MainTex"))
             return;
-        float grey = material.Float("_Blend"),
+        float grey = (float)material.Values["_Blend"],
             own = 1 - grey;
         float[] matrix =
         [

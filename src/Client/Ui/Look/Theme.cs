@@ -93,15 +93,11 @@ public static class Theme
     public static readonly TextStyle LightStrong = new(Face.Strong, 30, Cream);
 
     // measures: steps of 8
-    public const float Gap = 16,
-        GapSmall = 8,
+    public const float GapSmall = 8,
         Margin = 28,
-        Pad = 24;
-    public const float Radius = 16,
         RadiusLarge = 24;
     public const float ButtonSmall = 60,
         Button = 76,
         ButtonLarge = 96,
-        Round = 96,
-        Row = 104;
+        Round = 96;
 }

@@ -7,10 +7,9 @@ namespace Vardholm.Client;
 static class Armours
 {
     const string Torso = "M2 216 C4 176 36 156 70 148 L100 168 L130 148 C164 156 196 176 198 216 Z",
-        Shoulders = "M4 216 C6 178 28 160 60 154 C56 176 46 196 44 216 Z",
-        Opening = "M74 146 L100 182 L126 146 L118 140 H82 Z";
-    static readonly Ramp steel = new(new(0xfff4f8fc), new(0xffa3b3c4), new(0xff56677a), Theme.Outline),
-        iron = new(new(0xff8a94a4), new(0xff48505e), new(0xff22262f), Theme.Outline),
+        Shoulders = "M4 216 C6 178 28 160 60 154 C56 176 46 196 44 216 Z";
+    public static readonly Ramp Steel = new(new(0xfff4f8fc), new(0xffa3b3c4), new(0xff56677a), Theme.Outline);
+    static readonly Ramp iron = new(new(0xff8a94a4), new(0xff48505e), new(0xff22262f), Theme.Outline),
         ermine = new(SKColors.White, new(0xfff2ece0), new(0xffc6bba6), Theme.Outline),
         fur = new(new(0xffb98a5c), new(0xff7d5432), new(0xff442a18), Theme.Outline),
         leather = new(new(0xffb07a48), new(0xff7a4a26), new(0xff462612), Theme.Outline);
@@ -35,7 +34,7 @@ static class Armours
 
     public static void Mail(SKCanvas c, Complexion _)
     {
-        Brush.Solid(c, Of(Torso), steel with { Light = steel.Mid, Mid = new(0xff7c8b9b) }, 4, 4);
+        Brush.Solid(c, Of(Torso), Steel with { Light = Steel.Mid, Mid = new(0xff7c8b9b) }, 4, 4);
         c.Save();
         c.ClipPath(Of(Torso), SKClipOperation.Intersect, true);
         for (int row = 0; row < 7; row++)
@@ -58,13 +57,13 @@ static class Armours
         Brush.Line(c, Of("M70 149 L100 169 L130 149"), 6, Theme.Gold.Mid);
     }
 
-    public static void Plate(SKCanvas c, Complexion _) => Cuirass(c, steel);
+    public static void Plate(SKCanvas c, Complexion _) => Cuirass(c, Steel);
 
     public static void GoldenPlate(SKCanvas c, Complexion _) => Cuirass(c, Theme.Gold);
 
     public static void BlackPlate(SKCanvas c, Complexion _) => Cuirass(c, iron);
 
-    public static void PlateShoulders(SKCanvas c, Complexion _) => Pauldrons(c, steel, Theme.Gold);
+    public static void PlateShoulders(SKCanvas c, Complexion _) => Pauldrons(c, Steel, Theme.Gold);
 
     public static void GoldenShoulders(SKCanvas c, Complexion _) => Pauldrons(c, Theme.Gold, Theme.Red);
 

@@ -65,8 +65,7 @@ static class Hair
 
     public static void Helmet(SKCanvas c, Complexion who)
     {
-        var steel = new Ramp(new(0xfff4f8fc), new(0xffa3b3c4), new(0xff56677a), Theme.Outline);
-        Brush.Solid(c, Of("M50 96 C42 40 64 10 100 10 C136 10 158 40 150 96 L134 84 V62 H66 V84 Z"), steel, 4, 4);
+        Brush.Solid(c, Of("M50 96 C42 40 64 10 100 10 C136 10 158 40 150 96 L134 84 V62 H66 V84 Z"), Armours.Steel, 4, 4);
         Brush.Solid(c, Of("M94 12 H106 V92 L100 98 L94 92 Z M50 54 H150 V66 H50 Z"), Theme.Gold, 2, 2.5f);
     }
 
