@@ -63,8 +63,11 @@ public class WidgetTests
         list.Wait();
         Wait(.1);
         list.Show([new Card { Height = 90 }, new Card { Height = 90 }]);
+        Assert.Equal([0f, 0f], Seen());
         Wait(1);
-        Assert.Equal([1f, 1f], list.Rows.Cast<Card>().Select(r => r.Opacity));
+        Assert.Equal([1f, 1f], Seen());
+        list.Show([new Card { Height = 90 }]);
+        Assert.Equal([1f], Seen());
         list.Show([]);
         Wait(.1);
         Assert.Equal(["Nothing here yet."], Words());
@@ -75,6 +78,7 @@ public class WidgetTests
         Click(Gallery.Labels(list).Single(l => l.Shows == "Try again"));
         Assert.Equal(1, tries);
 
+        IEnumerable<float> Seen() => list.Rows.Cast<Card>().Select(row => row.Opacity);
         IEnumerable<string> Words() => Gallery.Labels(list).Where(l => l.Shown && l.Shows != "").Select(l => l.Shows);
     }
 

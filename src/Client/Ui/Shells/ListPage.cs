@@ -44,14 +44,19 @@ public sealed class ListPage : Stack
         spinner.Active = true;
     }
 
+    /// <summary>The first rows come in one after another; a list that is only brought up to date stands still.</summary>
     public void Show(IEnumerable<Widget> all)
     {
+        bool isFirst = rows.Children.Count == 0;
         Clear();
+        scroll.Active = true; // what is hidden does not move
         int count = 0;
         foreach (var row in all)
         {
             rows.Add(row);
-            row.ComesIn(count++);
+            if (isFirst)
+                row.ComesIn(count);
+            count++;
         }
         scroll.Active = count > 0;
         if (count == 0)
