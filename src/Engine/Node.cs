@@ -122,6 +122,12 @@ public class Node
         parent?.ChildrenChanged();
     }
 
+    public void DestroyChildren()
+    {
+        foreach (var child in children.ToList())
+            child.Destroy();
+    }
+
     /// <summary>This node and all below it, in tree order.</summary>
     public IEnumerable<Node> Below(bool inactive = false)
     {

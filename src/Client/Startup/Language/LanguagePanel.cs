@@ -32,8 +32,7 @@ public sealed class LanguagePanel : Component
 
     public void Populate()
     {
-        foreach (var old in contentTransform.Children.ToList())
-            old.Destroy();
+        contentTransform.DestroyChildren();
         var texts = Scene.Texts;
         for (int i = 0; i < texts.Languages.Count; i++)
         {

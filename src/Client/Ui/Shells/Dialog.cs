@@ -36,8 +36,7 @@ public sealed class Dialog : Window
         get => buttons.Children.OfType<ActionButton>();
         set
         {
-            foreach (var old in buttons.Children.ToList())
-                old.Destroy();
+            buttons.DestroyChildren();
             foreach (var button in value)
             {
                 button.Size = ButtonSize.Large;

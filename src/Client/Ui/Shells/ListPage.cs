@@ -72,8 +72,7 @@ public sealed class ListPage : Stack
 
     void Clear()
     {
-        foreach (var old in rows.Children.ToList())
-            old.Destroy();
+        rows.DestroyChildren();
         scroll.Position = 0;
         scroll.Active = spinner.Active = notice.Active = false; // the list lies over the rest
     }

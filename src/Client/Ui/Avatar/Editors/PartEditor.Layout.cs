@@ -88,8 +88,7 @@ public abstract partial class PartEditor
 
     static void Fill(Column column, IEnumerable<Widget> widgets)
     {
-        foreach (var old in column.Children.ToList())
-            old.Destroy();
+        column.DestroyChildren();
         foreach (var widget in widgets.ToList())
             column.Add(widget);
     }
