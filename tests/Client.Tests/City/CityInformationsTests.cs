@@ -68,7 +68,20 @@ public sealed class CityInformationsTests : CityScreen
         Assert.NotEqual(before, Find<GoldButton>("CityLevelUp").Text);
         store.test.Wait(store.hub.actionController.levelUpComboDuration + .1);
         store.Settle();
+        Assert.True(Find<GoldButton>("CityLevelUp").Interactable);
         Assert.Equal(before, Find<GoldButton>("CityLevelUp").Text);
+    }
+
+    [Fact]
+    public void The_next_level_waits_for_the_answer()
+    {
+        store.me.gold = 1e9;
+        store.server.Silent.Add("/city/levelUp/");
+        Open(Home);
+        Click("CityLevelUp");
+        Assert.True(Find<GoldButton>("CityLevelUp").Interactable);
+        store.test.Wait(store.hub.actionController.levelUpComboDuration + .1);
+        Assert.False(Find<GoldButton>("CityLevelUp").Interactable);
     }
 
     [Fact]

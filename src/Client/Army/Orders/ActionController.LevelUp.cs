@@ -23,8 +23,11 @@ public sealed partial class ActionController
     /// <summary>Cities whose order is with the server.</summary>
     readonly HashSet<CityData> growing = [];
 
+    /// <summary>The next level has to wait: should the server refuse these, it would be counted from a wrong one.</summary>
+    public bool IsOrdered(CityData city) => growing.Contains(city);
+
     /// <summary>The city is ahead of what the server says of it.</summary>
-    public bool IsGrowing(CityData city) => isLevelingUp && city == currentCity || growing.Contains(city);
+    public bool IsGrowing(CityData city) => isLevelingUp && city == currentCity || IsOrdered(city);
 
     /// <summary>One level more for the acting city.</summary>
     public void OnClickLevelUpButton()

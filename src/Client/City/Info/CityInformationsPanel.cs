@@ -73,8 +73,10 @@ public sealed partial class CityInformationsPanel : Component
 
     protected override void OnUpdate()
     {
-        if (cityData is { } city && cityInfoLvlUpBTN.Active)
-            cityInfoLvlUpBTN.Blocked = !CityGrowth.IsPossible(city);
+        if (cityData is not { } city || !cityInfoLvlUpBTN.Active)
+            return;
+        cityInfoLvlUpBTN.Blocked = !CityGrowth.IsPossible(city);
+        cityInfoLvlUpBTN.Interactable = !hub.actionController.IsOrdered(city);
     }
 
     void ShowHeader(CityData city, Relation relation)
