@@ -76,6 +76,21 @@ public sealed class CamControllerTests : IDisposable
     }
 
     [Fact]
+    public void The_map_is_told_of_a_move_only_when_it_is_long()
+    {
+        camera.GoToPosition(new(731, -402)); // where numbers have few digits left behind the point
+        Input.Wheel = -1;
+        test.Wait(1);
+        int told = 0;
+        camera.lodValue.RegisterAndGetValue(_ => told++);
+        Press(middle);
+        Drag(new(20, 10), 20);
+        Assert.Equal(0, told);
+        Drag(new(300, 0), 20);
+        Assert.InRange(told, 1, 15);
+    }
+
+    [Fact]
     public void A_hand_that_stops_before_letting_go_throws_nothing()
     {
         Press(middle);

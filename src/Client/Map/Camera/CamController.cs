@@ -132,7 +132,8 @@ public sealed partial class CamController : Component
     void SetFocus()
     {
         var (center, window) = (focus, Renderer.Size);
-        float distance = Vector3.Distance(Renderer.Camera.Place, center);
+        // Measured between the two places it would waver in its last digits with every move.
+        float distance = conf.cameraOffsetCenter.Length() - dist;
         bool sameView = distance == lastCamDist && window == lastWindow;
         if (sameView && Vector3.DistanceSquared(center, lastCenter) < smallestMove * smallestMove)
             return;
