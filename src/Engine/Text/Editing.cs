@@ -17,9 +17,10 @@ sealed class Editing
     /// <summary>From outside: the caret stays where it was, as far as there is text.</summary>
     public void Set(string text) => (Text, Caret, Mark) = (text, Math.Min(Caret, text.Length), Math.Min(Caret, text.Length));
 
+    /// <summary>A place within a letter counts as the one before it.</summary>
     public void MoveTo(int place, bool select = false)
     {
-        Caret = Math.Clamp(place, 0, Text.Length);
+        Caret = place < Text.Length ? Before(place + 1) : Text.Length;
         if (!select)
             Mark = Caret;
     }

@@ -120,6 +120,20 @@ public class ControlTests
     }
 
     [Fact]
+    public void The_caret_never_stands_within_a_letter()
+    {
+        var field = Field();
+        var test = new TestCanvas(field);
+        for (int x = 0; x < 80; x += 4)
+        {
+            field.Text = "👑👑";
+            test.Click(new(field.Box.Left + 20 + x, field.Centre.Y));
+            test.Type("|");
+            Assert.Contains(field.Text, new[] { "|👑👑", "👑|👑", "👑👑|" });
+        }
+    }
+
+    [Fact]
     public void A_long_text_keeps_its_rows_and_the_caret_finds_them()
     {
         var field = Field(3);
