@@ -8,7 +8,7 @@ namespace Vardholm.Desktop;
 /// <summary>A mesh on the graphics side.</summary>
 sealed unsafe class MeshCopy : IDisposable
 {
-    const uint PlaceSlot = 5; // and the three after it: the columns of a matrix
+    const uint PlaceSlot = 4; // and the three after it: the columns of a matrix
     const int Byte = 0x1400,
         FloatVector4 = 3;
     readonly Mesh mesh;
@@ -97,7 +97,6 @@ sealed unsafe class MeshCopy : IDisposable
     {
         var (count, type) = form switch
         {
-            VertexForm.Float2 => (2, Rlgl.FLOAT),
             VertexForm.Float3 => (3, Rlgl.FLOAT),
             VertexForm.Unit4 => (4, Rlgl.UNSIGNED_BYTE),
             _ => (4, Byte),

@@ -69,7 +69,7 @@ sealed unsafe class Renderer : IRenderer
                 Look();
         }
     } = new(Vector3.Zero, Vector3.UnitZ, 1);
-    public Values Shared { get; } = [];
+    public Values Shared { get; } = new();
     public bool SoftEdges { get; set; } = true;
 
     /// <summary>No time for soft edges, whatever the setting says.</summary>

@@ -3,9 +3,8 @@ layout(location = 0) in vec3 point;
 layout(location = 1) in vec4 extra;
 layout(location = 2) in vec4 color;
 layout(location = 3) in vec4 tint;
-layout(location = 4) in vec2 uv;
 #ifdef PLACED
-layout(location = 5) in mat4 place;
+layout(location = 4) in mat4 place;
 vec3 inWorld(vec3 at) { return (place * vec4(at, 1.0)).xyz; }
 vec3 turned(vec3 normal) { return normalize(mat3(place) * normal); }
 #else

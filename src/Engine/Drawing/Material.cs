@@ -8,7 +8,7 @@ public sealed class Material(string shader, params string[] variants)
     /// <summary>Switches of the shader's source. A variant is a program of its own: nothing is decided for each pixel.</summary>
     public IReadOnlyList<string> Variants => variants;
 
-    public Values Values { get; init; } = [];
+    public Values Values { get; init; } = new();
 
     /// <summary>Mixed by its alpha with what lies behind.</summary>
     public bool Blended { get; init; }
@@ -21,13 +21,4 @@ public sealed class Material(string shader, params string[] variants)
 
     /// <summary>What the renderer keeps of this material. Only the renderer touches it.</summary>
     public object? Program { get; set; }
-
-    public Material Copy() =>
-        new(shader, variants)
-        {
-            Values = [.. Values],
-            Blended = Blended,
-            TwoSided = TwoSided,
-            Hides = Hides,
-        };
 }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
-using SkiaSharp;
 
 namespace Vardholm.Engine;
 
@@ -13,10 +12,6 @@ public sealed class Mesh : IDisposable
 {
     readonly byte[] vertices;
     readonly Lazy<(Vector3, float)> bounds;
-
-    /// <summary>The simple case: points with a colour, their normals worked out from the triangles.</summary>
-    public Mesh(Vector3[] points, SKColor[] colors, ushort[] triangles, Vector2[]? uv = null)
-        : this(MemoryMarshal.AsBytes<SimpleVertex>(SimpleVertex.From(points, colors, triangles, uv)), SimpleVertex.Layout, triangles) { }
 
     Mesh(ReadOnlySpan<byte> data, VertexPart[] layout, ushort[]? triangles)
     {

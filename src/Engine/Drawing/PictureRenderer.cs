@@ -11,7 +11,7 @@ public sealed class PictureRenderer(int width, int height) : IRenderer
 
     public Vector2 Size => new(width, height);
     public Camera Camera { get; set; } = new(Vector3.Zero, Vector3.UnitZ, 1);
-    public Values Shared { get; } = [];
+    public Values Shared { get; } = new();
     public bool SoftEdges { get; set; }
     public bool Still { get; set; }
 

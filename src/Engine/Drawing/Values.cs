@@ -1,12 +1,10 @@
-using System.Collections;
-
 namespace Vardholm.Engine;
 
 /// <summary>
 /// Named values of a shader: float, Vector2, Vector3, Vector4, SKColor or SKImage.
 /// A picture repeats in both directions and stays with the renderer for as long as the program runs.
 /// </summary>
-public sealed class Values : IEnumerable<KeyValuePair<string, object>>
+public sealed class Values
 {
     readonly Dictionary<string, object> values = [];
 
@@ -27,11 +25,5 @@ public sealed class Values : IEnumerable<KeyValuePair<string, object>>
 
     public bool Has(string name) => values.ContainsKey(name);
 
-    public void Add(KeyValuePair<string, object> value) => this[value.Key] = value.Value;
-
     public Dictionary<string, object>.Enumerator GetEnumerator() => values.GetEnumerator();
-
-    IEnumerator<KeyValuePair<string, object>> IEnumerable<KeyValuePair<string, object>>.GetEnumerator() => GetEnumerator();
-
-    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }

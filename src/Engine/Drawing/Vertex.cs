@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using SkiaSharp;
 
 namespace Vardholm.Engine;
 
@@ -12,13 +11,7 @@ public interface IVertex
 
 public readonly record struct VertexPart(VertexSlot Slot, VertexForm Form)
 {
-    public int Size =>
-        Form switch
-        {
-            VertexForm.Float3 => 12,
-            VertexForm.Float2 => 8,
-            _ => 4,
-        };
+    public int Size => Form == VertexForm.Float3 ? 12 : 4;
 }
 
 /// <summary>The number of the shader input. Extra is the normal in most shaders, Tint is <see cref="Mesh.Tint"/>.</summary>
@@ -28,12 +21,10 @@ public enum VertexSlot
     Extra,
     Color,
     Tint,
-    Uv,
 }
 
 public enum VertexForm
 {
-    Float2,
     Float3,
     Unit4, // four bytes from 0 to 1
     Signed4, // four bytes from -1 to 1
@@ -63,26 +54,4 @@ public readonly record struct Normal(sbyte X, sbyte Y, sbyte Z, sbyte Sway)
     public Vector3 Direction => new Vector3(X, Y, Z) / 127;
 
     static sbyte Byte(float value) => (sbyte)MathF.Round(Math.Clamp(value, -1, 1) * 127);
-}
-
-[StructLayout(LayoutKind.Sequential)]
-readonly record struct SimpleVertex(Vector3 Point, Normal Normal, Rgba Color, Vector2 Uv) : IVertex
-{
-    public static VertexPart[] Layout { get; } = [.. ModelVertex.Layout, new(VertexSlot.Uv, VertexForm.Float2)];
-
-    public static SimpleVertex[] From(Vector3[] points, SKColor[] colors, ushort[] triangles, Vector2[]? uv)
-    {
-        var normals = new Vector3[points.Length];
-        for (int i = 0; i < triangles.Length; i += 3)
-        {
-            var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
-            var face = Vector3.Cross(points[b] - points[a], points[c] - points[a]);
-            normals[a] += face;
-            normals[b] += face;
-            normals[c] += face;
-        }
-        return [.. points.Select((p, i) => new SimpleVertex(p, new(Unit(normals[i])), colors[i], uv?[i] ?? default))];
-    }
-
-    static Vector3 Unit(Vector3 v) => v.LengthSquared() > 0 ? Vector3.Normalize(v) : Vector3.UnitY;
 }

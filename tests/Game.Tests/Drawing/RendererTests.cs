@@ -8,9 +8,9 @@ namespace Vardholm.Game;
 public sealed class RendererTests : IDisposable
 {
     static readonly Camera ahead = new(new(0, 0, -10), Vector3.UnitZ, MathF.PI / 3);
-    readonly Mesh square = new(
-        [new(-1, -1, 0), new(-1, 1, 0), new(1, 1, 0), new(1, -1, 0)],
-        [.. Enumerable.Repeat(SKColors.White, 4)],
+    static readonly Rgba white = SKColors.White;
+    readonly Mesh square = Mesh.Of<LitVertex>(
+        [new(new(-1, -1, 0), white), new(new(-1, 1, 0), white), new(new(1, 1, 0), white), new(new(1, -1, 0), white)],
         [0, 1, 2, 0, 2, 3]
     );
     static readonly Vector2 window = new(640, 360);
