@@ -158,7 +158,7 @@ static class Instruments
     }
 
     /// <summary>Makes all instruments equally loud, whether they strike or sing: their strongest moment counts, not their highest peak.</summary>
-    static float[] Level(this float[] wave, float loudness = 1)
+    static float[] Level(this float[] wave)
     {
         const int moment = Rate / 15;
         float strongest = 1e-9f;
@@ -169,6 +169,6 @@ static class Instruments
                 power += wave[i] * wave[i];
             strongest = MathF.Max(strongest, power);
         }
-        return wave.Times(loudness * .2f / MathF.Sqrt(strongest / moment));
+        return wave.Times(.2f / MathF.Sqrt(strongest / moment));
     }
 }

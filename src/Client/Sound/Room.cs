@@ -3,9 +3,11 @@ namespace Vardholm.Client;
 /// <summary>The hall in which a sound is heard: eight echoes that feed each other, each a little darker than the one before.</summary>
 /// <param name="share">How much of the hall is heard.</param>
 /// <param name="decay">Seconds until an echo is gone.</param>
-/// <param name="brightness">Pitch above which the walls swallow the sound.</param>
-sealed class Room(float share, float decay, float brightness = 4500)
+sealed class Room(float share, float decay)
 {
+    /// <summary>Pitch above which the walls swallow the sound.</summary>
+    const float brightness = 4500;
+
     // No two lengths have a common divisor, or the hall would ring.
     static readonly int[] lengths = [1153, 1327, 1559, 1777, 1949, 2213, 2473, 2803];
 

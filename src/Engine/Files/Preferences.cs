@@ -10,14 +10,14 @@ public sealed class Preferences
     readonly Dictionary<string, JsonElement> values;
     bool changed;
 
+    /// <summary>The file could neither be read nor set aside. It is left alone, and changes last until the end of the program.</summary>
+    bool isLocked;
+
     public Preferences(DataFolder folder)
     {
         this.folder = folder;
         values = Load() ?? [];
     }
-
-    /// <summary>The file could neither be read nor set aside. It is left alone, and changes last until the end of the program.</summary>
-    public bool Locked { get; private set; }
 
     Dictionary<string, JsonElement>? Load()
     {
@@ -30,7 +30,7 @@ public sealed class Preferences
         }
         catch (JsonException) { }
         // Nothing of the player's is written over.
-        Locked = !folder.SetAside(Name);
+        isLocked = !folder.SetAside(Name);
         return null;
     }
 
@@ -56,7 +56,7 @@ public sealed class Preferences
     /// <summary>Writes what has changed; called at the end of the frame and at the end of the program. When that fails, the next change tries again.</summary>
     public void Save()
     {
-        if (!changed || Locked)
+        if (!changed || isLocked)
             return;
         changed = false;
         folder.Write(Name, JsonSerializer.SerializeToUtf8Bytes(values));

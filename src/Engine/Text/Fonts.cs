@@ -52,8 +52,7 @@ public static class Fonts
     public static float Width(string text, TextStyle style) => Set(text, style, float.PositiveInfinity, 0, false).Width;
 
     /// <summary>The height that <see cref="Block"/> uses.</summary>
-    public static float Height(string text, float width, TextStyle style, int maxLines = 0, float leading = Leading) =>
-        Set(text, style, width, maxLines, false, leading).Height;
+    public static float Height(string text, float width, TextStyle style, int maxLines = 0) => Set(text, style, width, maxLines, false).Height;
 
     /// <summary>One line whose capitals are centred on cy. Align: 0 starts at x, 0.5 is centred on it, 1 ends there.
     /// A text longer than max shrinks a little, then ends in "…". Answers the width used.</summary>
@@ -85,12 +84,11 @@ public static class Fonts
         TextStyle style,
         float align = 0,
         SKColor? strong = null,
-        float leading = Leading,
         int maxLines = 0,
         IReadOnlyList<string>? sprites = null
     )
     {
-        var block = Set(text, style, width, maxLines, align == .5f, leading);
+        var block = Set(text, style, width, maxLines, align == .5f);
         float y = top;
         foreach (var line in block.Lines)
         {
@@ -100,8 +98,8 @@ public static class Fonts
         return block.Height;
     }
 
-    static TextBlock Set(string text, TextStyle style, float room, int maxLines, bool even, float leading = Leading) =>
-        setter.Set(new(text, style.Face, style.Size, room, maxLines, even, leading));
+    static TextBlock Set(string text, TextStyle style, float room, int maxLines, bool even) =>
+        setter.Set(new(text, style.Face, style.Size, room, maxLines, even));
 
     static void Draw(SKCanvas c, TextBlock block, TextLine line, float x, float cy, TextStyle style, SKColor? strong, IReadOnlyList<string>? sprites)
     {

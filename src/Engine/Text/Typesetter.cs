@@ -13,7 +13,7 @@ sealed class Typesetter(FontSet fonts)
     const float IconWidth = 1.12f;
 
     /// <summary>What decides how a text is set; colours do not.</summary>
-    public readonly record struct Order(string Text, Face Face, float Size, float Room, int MaxLines, bool Even, float Leading);
+    public readonly record struct Order(string Text, Face Face, float Size, float Room, int MaxLines, bool Even);
 
     readonly Recent<Order, TextBlock> blocks = new(2000);
     readonly Recent<(string Text, Face Face, float Size, bool Italic), Glyphs> shaped = new(6000);
@@ -47,7 +47,7 @@ sealed class Typesetter(FontSet fonts)
         }
         if (o.Even && lines.Count > 1)
             lines = Balance(lines, o.Room);
-        return new([.. lines.Select(l => Place(l, size, o.Leading))], size, fonts.Own(o.Face)?.CapHeight(size) ?? size * .7f);
+        return new([.. lines.Select(l => Place(l, size))], size, fonts.Own(o.Face)?.CapHeight(size) ?? size * .7f);
     }
 
     static bool Fits(List<List<Word>> lines, Order o) =>
@@ -122,7 +122,7 @@ sealed class Typesetter(FontSet fonts)
 
     static float Length(List<Word> line) => line.Sum(w => w.Width + w.Space) - (line.Count > 0 ? line[^1].Space : 0);
 
-    static TextLine Place(List<Word> line, float size, float leading)
+    static TextLine Place(List<Word> line, float size)
     {
         float x = 0;
         var placed = new (Word, float)[line.Count];
@@ -131,7 +131,7 @@ sealed class Typesetter(FontSet fonts)
             placed[i] = (line[i], x);
             x += line[i].Width + line[i].Space;
         }
-        return new(placed, Length(line), leading * line.Select(w => w.Size).Append(size).Max());
+        return new(placed, Length(line), Fonts.Leading * line.Select(w => w.Size).Append(size).Max());
     }
 
     List<List<Word>> Break(List<Word> words, float room)

@@ -30,9 +30,6 @@ public class Sparks : Panel
     /// <summary>Where they start, in the widget's units; none: in its middle.</summary>
     public Vector2? From { get; set; }
 
-    /// <summary>Units per second, per second.</summary>
-    public Vector2 Gravity { get; set; }
-
     /// <summary>A point, in the widget's units, that pulls every spark so that it arrives at the end of its life.</summary>
     public Vector2? Towards { get; set; }
 
@@ -102,7 +99,7 @@ public class Sparks : Panel
 
     Vector2 Place(Flying spark, float age)
     {
-        var free = spark.Start + spark.Speed * spark.Age + Gravity * spark.Age * spark.Age / 2;
+        var free = spark.Start + spark.Speed * spark.Age;
         return Towards is { } goal ? Vector2.Lerp(free, goal, age * age * (3 - 2 * age)) : free;
     }
 

@@ -10,6 +10,8 @@ public class TextField : Control
         CaretWidth = 3;
     const double Blink = .5;
 
+    static readonly SKColor selected = new(60, 120, 210, 90);
+
     readonly Editing editing = new();
     TextRows rows = TextRows.None;
     Vector2 offset;
@@ -59,12 +61,6 @@ public class TextField : Control
         get;
         set => Set(ref field, value);
     } = SKColors.Gray;
-
-    public SKColor SelectionColor
-    {
-        get;
-        set => Set(ref field, value);
-    } = new(60, 120, 210, 90);
 
     /// <summary>Most characters; 0: no limit.</summary>
     public int Limit { get; set; }
@@ -241,7 +237,7 @@ public class TextField : Control
                 max: Room.X
             );
         c.Translate(Start.X, Start.Y);
-        using var paint = new SKPaint { Color = SelectionColor };
+        using var paint = new SKPaint { Color = selected };
         if (Focused && editing.Selection is var (from, to) && from < to)
             foreach (var part in rows.Between(from, to))
                 c.DrawRect(part, paint);
