@@ -11,20 +11,11 @@ sealed class ArmyRoads
 
     const float arrowSize = .65f;
 
-    static readonly Material toEnemyPath_Mat = Arrows(new(1, .42f, .32f, 1)),
-        toFriendPath_Mat = Arrows(new(1, .97f, .82f, 1));
+    static readonly Material toEnemyPath_Mat = FlatShapes.Paint(new(1, .42f, .32f, 1)),
+        toFriendPath_Mat = FlatShapes.Paint(new(1, .97f, .82f, 1));
 
     readonly List<(Mesh Arrows, Material Material)> meshes = [];
     bool known;
-
-    static Material Arrows(Vector4 color) =>
-        new("flat")
-        {
-            Blended = true,
-            TwoSided = true,
-            Hides = false,
-            Values = new() { ["_MainColor"] = color },
-        };
 
     public void Forget()
     {

@@ -13,13 +13,7 @@ public sealed class MapEffect(MapEffectLook look, Vector3 at) : Component
         appearing = .25f;
 
     readonly Material flying = new("moving") { Values = new() { ["_MainColor"] = new Vector4(look.Color, 1) } },
-        lying =
-            new("flat")
-            {
-                Blended = true,
-                TwoSided = true,
-                Hides = false,
-            };
+        lying = FlatShapes.Paint(default);
     readonly Matrix4x4[] places = new Matrix4x4[look.Motes];
     readonly Seal seal = new(look.Icon, 72) { Face = look.Face };
     Panel? sign;

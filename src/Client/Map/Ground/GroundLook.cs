@@ -33,5 +33,5 @@ sealed class GroundLook
 
     public Material this[GroundKind kind, bool showsRealms] => (showsRealms ? realms : plain)[(int)kind];
 
-    static Vector3 Color(SKColor c) => new Vector3(c.Red, c.Green, c.Blue) / 255;
+    static Vector3 Color(SKColor c) => ModelMaker.Rgb((uint)c);
 }

@@ -73,6 +73,16 @@ static class FlatShapes
         }
     });
 
+    /// <summary>What the shapes are painted with: light that lies over everything and hides nothing.</summary>
+    public static Material Paint(Vector4 color) =>
+        new("flat")
+        {
+            Blended = true,
+            TwoSided = true,
+            Hides = false,
+            Values = new() { ["_MainColor"] = color },
+        };
+
     /// <summary>Copies of a shape that never move, as one mesh. Whoever asks for it disposes of it.</summary>
     public static Mesh Repeat(Mesh shape, IReadOnlyList<Matrix4x4> places)
     {

@@ -15,13 +15,7 @@ sealed class HexagonMarker
     const float pulseHeight = .07f,
         pulseTime = 1.5f;
 
-    readonly Material material = new("flat")
-    {
-        Blended = true,
-        TwoSided = true,
-        Hides = false,
-        Values = new() { ["_MainColor"] = Vector4.One },
-    };
+    readonly Material material = FlatShapes.Paint(Vector4.One);
     Func<float, float> ease = Ease.Linear;
     Action? finished;
     Vector3 place;
@@ -40,7 +34,7 @@ sealed class HexagonMarker
     {
         set
         {
-            var color = new Vector3(value.Red, value.Green, value.Blue) / 255;
+            var color = ModelMaker.Rgb((uint)value);
             var full = color / MathF.Max(color.X, MathF.Max(color.Y, color.Z));
             material.Values["_MainColor"] = new Vector4(Vector3.Lerp(Vector3.Lerp(color, full, .7f), Vector3.One, .15f), 1);
         }

@@ -8,12 +8,7 @@ sealed class TouchRing
     const float duration = .4f,
         height = .12f;
 
-    readonly Material material = new("flat")
-    {
-        Blended = true,
-        TwoSided = true,
-        Hides = false,
-    };
+    readonly Material material = FlatShapes.Paint(default);
     VHTween? _tween;
 
     /// <summary>The place, and the strength left.</summary>

@@ -28,6 +28,5 @@ public static class Relations
     static readonly Vector3[] colors = [OnMap(Theme.Neutral, .3f), OnMap(Theme.Mine), OnMap(Theme.Ally), OnMap(Theme.Enemy)];
 
     /// <summary>Outside, in the sun, colours must be lighter to look the same.</summary>
-    static Vector3 OnMap(SKColor color, float lighter = .08f) =>
-        Vector3.Lerp(new Vector3(color.Red, color.Green, color.Blue) / 255, Vector3.One, lighter);
+    static Vector3 OnMap(SKColor color, float lighter = .08f) => Vector3.Lerp(ModelMaker.Rgb((uint)color), Vector3.One, lighter);
 }
