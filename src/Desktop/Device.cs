@@ -47,7 +47,8 @@ sealed class Device : IDevice
         }
     }
 
-    static string Album => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyPictures), "Vardholm");
+    static string Album =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify), "Vardholm");
 
     public SKImage Screenshot() => shoot();
 

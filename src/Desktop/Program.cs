@@ -96,8 +96,12 @@ static class Program
         return code;
     }
 
-    /// <summary>Where the system keeps the files of the user's programs.</summary>
-    static string DefaultFolder => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "vardholm");
+    /// <summary>Where the system keeps the files of the user's programs. That folder need not exist yet.</summary>
+    static string DefaultFolder =>
+        Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+            "vardholm"
+        );
 
     static int Say(string text, int code)
     {

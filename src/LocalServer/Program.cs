@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 using Vardholm.LocalServer;
 
 var settings = new ConfigurationBuilder().AddCommandLine(args).Build();
-var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData);
+var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
 var options = new ServerOptions
 {
     DataFolder = settings["data"] ?? Path.Combine(home, "vardholm-server"),

@@ -16,15 +16,21 @@ public sealed class ProgramTests : IDisposable
 
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
+    /// <summary>Of a user who has not kept anything yet.</summary>
+    string Home => Path.Combine(folder, "home");
+
     public void Dispose() => Directory.Delete(folder, true);
 
-    static (int Code, string Said, string Complained) Run(bool display, params string[] arguments)
+    (int Code, string Said, string Complained) Run(bool display, params string[] arguments)
     {
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "vardholm.dll"), .. arguments])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
+            WorkingDirectory = folder,
         };
+        start.Environment["HOME"] = Home;
+        start.Environment.Remove("XDG_DATA_HOME");
         if (!display)
             start.Environment.Remove("DISPLAY");
         using var program = Process.Start(start)!;
@@ -115,9 +121,10 @@ public sealed class ProgramTests : IDisposable
         var script = Path.Combine(folder, "script.txt");
         File.WriteAllLines(script, [enter, "tap Settings", "expect state OpenParameter", "key Escape", "expect state NeutralState"]);
 
-        var (code, _, complained) = Run(false, "--headless", "--data", Path.Combine(folder, "data"), "--script", script);
+        var (code, _, complained) = Run(false, "--headless", "--script", script);
 
         Assert.True(code == 0, complained);
+        Assert.True(File.Exists(Path.Combine(Home, ".local/share/vardholm/preferences.json")), "the player's files are kept elsewhere");
     }
 
     [Fact]
