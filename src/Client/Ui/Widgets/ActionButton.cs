@@ -10,12 +10,6 @@ public abstract class ActionButton : TouchButton
     readonly Ramp face;
     readonly Icon icon = new() { Active = false };
     readonly Label label = new() { Style = Theme.Label, Align = .5f };
-    readonly Label second = new()
-    {
-        Style = Theme.Label.At(28),
-        Align = .5f,
-        Active = false,
-    };
 
     protected ActionButton(Ramp face)
     {
@@ -29,7 +23,7 @@ public abstract class ActionButton : TouchButton
                 Align = .5f,
                 Margin = 8,
                 Move = new(0, -3),
-                Children = [icon, new Column { Align = .5f, Children = [label, second] }],
+                Children = [icon, label],
             }
         );
     }
@@ -49,11 +43,7 @@ public abstract class ActionButton : TouchButton
     public string Text
     {
         get => label.Text;
-        set
-        {
-            label.Text = value;
-            label.Active = value != "" || label.Key != "";
-        }
+        set => label.Text = value;
     }
 
     /// <summary>The word by its key in the texts.</summary>
@@ -61,17 +51,6 @@ public abstract class ActionButton : TouchButton
     {
         get => label.Key;
         set => label.Key = value;
-    }
-
-    /// <summary>A second line: the price, or what it is for.</summary>
-    public string Second
-    {
-        get => second.Text;
-        set
-        {
-            second.Text = value;
-            second.Active = value != "";
-        }
     }
 
     public string Icon

@@ -6,7 +6,8 @@ namespace Vardholm.Client;
 /// <summary>The round way into a screen, with a counter at its corner and a word or the time left below.</summary>
 public sealed class Medallion : TouchButton
 {
-    readonly Icon icon = new();
+    readonly float diameter;
+    readonly Icon icon;
     readonly Label caption = new()
     {
         Style = Theme.OnMap.At(26),
@@ -16,11 +17,10 @@ public sealed class Medallion : TouchButton
 
     public Medallion(string icon = "", float diameter = Theme.Round)
     {
-        Diameter = diameter;
-        Icon = icon;
+        this.diameter = diameter;
         Sink = 3;
         Sound = Sounds.EachTap;
-        Add(this.icon);
+        Add(this.icon = new Icon(icon, diameter * .66f));
         Add(caption);
         Add(Badge);
     }
@@ -31,16 +31,6 @@ public sealed class Medallion : TouchButton
     {
         get => icon.Name;
         set => icon.Name = value;
-    }
-
-    public float Diameter
-    {
-        get;
-        set
-        {
-            Set(ref field, value);
-            icon.Size = value * .66f;
-        }
     }
 
     /// <summary>Dark for screens, lacquer for offers, walnut for closing and going back, and the colours of the buttons.</summary>
@@ -72,9 +62,9 @@ public sealed class Medallion : TouchButton
 
     float Foot => caption.Active ? 32 : 0;
 
-    protected override Vector2 Content(float room) => new(Diameter, Diameter + Foot);
+    protected override Vector2 Content(float room) => new(diameter, diameter + Foot);
 
-    SKRect Disc(Vector2 size) => SKRect.Create((size.X - Diameter) / 2, Math.Max(0, size.Y - Diameter - Foot) / 2, Diameter, Diameter);
+    SKRect Disc(Vector2 size) => SKRect.Create((size.X - diameter) / 2, Math.Max(0, size.Y - diameter - Foot) / 2, diameter, diameter);
 
     protected override void Place(Vector2 size)
     {
@@ -83,7 +73,7 @@ public sealed class Medallion : TouchButton
         var counter = Badge.Measure();
         icon.Arrange(disc);
         caption.Arrange(SKRect.Create(disc.MidX - width / 2, disc.Bottom, width, Foot));
-        Badge.Arrange(SKRect.Create(disc.Left + Diameter * .86f - 19, disc.Top + Diameter * .14f - 19, counter.X, counter.Y));
+        Badge.Arrange(SKRect.Create(disc.Left + diameter * .86f - 19, disc.Top + diameter * .14f - 19, counter.X, counter.Y));
     }
 
     protected override void Ground(SKCanvas c, Vector2 size, State state, byte alpha) => Fittings.Disc(c, Disc(size), Face, state, alpha);
