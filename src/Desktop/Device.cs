@@ -32,7 +32,7 @@ sealed class Device : IDevice
     public string Id { get; }
     public string Model => RuntimeInformation.OSArchitecture.ToString();
     public string System => RuntimeInformation.OSDescription;
-    public string Language => CultureInfo.InstalledUICulture.EnglishName.Split(' ')[0];
+    public string Language => LanguageOf(CultureInfo.InstalledUICulture);
     public int FrameRate { get; set; } = 60;
     public bool HasQuit { get; private set; }
 
@@ -46,6 +46,15 @@ sealed class Device : IDevice
                 Raylib.SetClipboardText(value);
         }
     }
+
+    /// <summary>By the name in <see cref="LanguageInfo"/>. Chinese has one for each way to write it.</summary>
+    internal static string LanguageOf(CultureInfo culture) =>
+        culture.Parent.Name switch
+        {
+            "zh-Hans" => "Simplified_Chinese",
+            "zh-Hant" => "Traditional_Chinese",
+            _ => culture.EnglishName.Split(' ')[0],
+        };
 
     static string Album =>
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify), "Vardholm");
