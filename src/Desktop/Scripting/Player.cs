@@ -145,10 +145,7 @@ sealed class Player(Scene scene, TimeSpan patience)
 
     string? Covered(Widget widget, string name)
     {
-        var canvas = widget;
-        while (canvas.Parent is Widget above)
-            canvas = above;
-        var hit = canvas.Hit(widget.Centre);
+        var hit = widget.Canvas!.Hit(widget.Centre);
         return hit != null && (Inside(hit, widget) || Inside(widget, hit))
             ? null
             : $"\"{name}\" lies under {(hit == null ? "nothing that can be touched" : Describe(hit))}";
