@@ -34,7 +34,7 @@ public sealed class ContentTests : IDisposable
         Assert.Null(services.GetImageShopLiveOps());
         Assert.True(Icons.Has(services.GetCurrencySpriteAsset()));
         Assert.NotEqual(new LiveOpsAddressableServices().GetCurrencySpriteAsset(), services.GetCurrencySpriteAsset());
-        Assert.Equal(4, game.Hub.citySkinDataBase.skins.Length);
+        Assert.Equal(10, game.Hub.citySkinDataBase.skins.Length);
     }
 
     /// <summary>The model that a tile with leafy trees shows.</summary>

@@ -24,9 +24,9 @@ public class CalendarTests
         server.Pass(TimeSpan.Zero);
         me = server.Game.World.Players[me.Id];
         Assert.Equal(0, me.Deeds.LevelsToday);
-        Assert.Equal(100, me.Stock.Skydust);
-        Assert.Equal(200, await Claim("/player/claimDailyReward")); // the second calendar gives skydust
-        Assert.Equal(110, me.Stock.Skydust);
+        int before = me.Stock.Sapphires;
+        Assert.Equal(200, await Claim("/player/claimDailyReward"));
+        Assert.Equal(before + 50, me.Stock.Sapphires); // the first day of the second calendar
     }
 
     [Fact]

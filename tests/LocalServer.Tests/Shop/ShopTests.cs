@@ -20,10 +20,10 @@ public class ShopTests
         Assert.Equal(200, (int)(await Buy(Order("firstpack", "t2"))).Body!["saphirs"]!);
         Assert.Equal(500 + 600, me.Stock.Sapphires);
 
-        Assert.Equal(409, (await Buy(Order("cpclassic", "t3", ",\"data\":[0,9]"))).Code);
-        Assert.Equal(201, (await Buy(Order("cpclassic", "t3", ",\"data\":[1,0]"))).Code);
-        Assert.Equal(656, (await Buy(Order("cpclassic", "t3", ",\"data\":[1,0]"))).Code);
-        Assert.Equal((2, 200), (me.Stock.Boxes.JewelBoxes, me.Stock.Skydust));
+        Assert.Equal(409, (await Buy(Order("cpclassic", "t3", ",\"data\":[0,9,0]"))).Code);
+        Assert.Equal(201, (await Buy(Order("cpclassic", "t3", ",\"data\":[2,1,0]"))).Code);
+        Assert.Equal(656, (await Buy(Order("cpclassic", "t3", ",\"data\":[2,1,0]"))).Code);
+        Assert.Equal((4, 350), (me.Stock.Boxes.JewelBoxes, me.Stock.Skydust));
 
         var pass = (await Buy(Order("monthlybundle", "t4"))).Body!;
         Assert.Equal(Json.Date(server.Game.Now.AddDays(30)), (string?)pass["wmD"]);
