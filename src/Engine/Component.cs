@@ -22,10 +22,17 @@ public abstract class Component
         started,
         destroyed;
     CancellationTokenSource shown = new();
+    CancellationTokenSource? showing;
     readonly CancellationTokenSource life = new();
 
     public Node Node { get; internal set; } = null!;
     public Scene Scene => Node.Scene!;
+
+    /// <summary>Ends with the component: for what it registers once.</summary>
+    protected CancellationToken Life => life.Token;
+
+    /// <summary>Ends when the component is hidden: for what it registers each time it is shown.</summary>
+    protected CancellationToken WhileShown => (showing ??= new()).Token;
 
     /// <summary>False after <see cref="OnDestroy"/>: look at it after awaiting an answer from outside.</summary>
     public bool Alive => !destroyed;
@@ -187,6 +194,8 @@ public abstract class Component
             case Moment.Disable when running:
                 running = false;
                 shown.Cancel();
+                showing?.Cancel();
+                showing = null;
                 OnDisable();
                 break;
             case Moment.Destroy when !destroyed:

@@ -29,6 +29,13 @@ public sealed class UIEventManager : Component
         known.AddListener(listener);
     }
 
+    /// <summary>Listens until the token ends: a component gives its Life or WhileShown.</summary>
+    public static void StartListening(string eventName, Action<string> listener, CancellationToken until)
+    {
+        StartListening(eventName, listener);
+        until.Register(() => StopListening(eventName, listener));
+    }
+
     public static void StopListening(string eventName, Action<string> listener)
     {
         if (instance?.EventDictionnary.TryGetValue(eventName, out var known) == true)

@@ -8,4 +8,7 @@ public enum Filling
 
     /// <summary>The longest names, words and numbers that the game knows.</summary>
     Long,
+
+    /// <summary>The server refuses what the screen asks.</summary>
+    Failed,
 }

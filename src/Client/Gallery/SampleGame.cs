@@ -2,7 +2,7 @@ namespace Vardholm.Client;
 
 /// <summary>
 /// The whole game with a made-up realm and no server, opened on one of its screens: for screens that ask the hub.
-/// <code>["ShopPanel"] = _ => new SampleGame(Triggers.OpenShopPanel)</code>
+/// <code>["NewsPanel"] = _ => new SampleGame(Triggers.OpenNewsPanel) { Said = { ["/news"] = (SampleNews.Full, "[]") } }</code>
 /// </summary>
 /// <param name="trigger">Of the screen; none shows the plain map.</param>
 /// <param name="then">What else the player does there.</param>
@@ -10,13 +10,16 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
 {
     const double secondsToStart = 1;
 
+    /// <summary>What the server says to the calls of the screen, by path: full, and when there is nothing yet. All others stay unanswered.</summary>
+    public Dictionary<string, (string Full, string Empty)> Said { get; init; } = [];
+
     public void Open(Scene scene, Filling filling)
     {
         GameManager.instance?.Scene.Quit();
         var files = new DataFolder(Path.Combine(Path.GetTempPath(), $"vardholm-gallery-{Environment.ProcessId}"));
         var preferences = new Preferences(files);
         preferences.Set(VHLanguage.PREF_LANGUAGE, scene.Texts.Language);
-        GameScene.Build(scene, files, preferences, new Silence());
+        GameScene.Build(scene, files, preferences, new SampleServer(Said, filling));
         scene.Find("MapLabels")!.Add(new SampleMap());
         scene.Step(1 / 30.0);
         var hub = GameManager.instance!;
@@ -87,22 +90,5 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
             var (badge, count) in new[] { (Badges.BattleReport, 5), (Badges.MovementFrom, 3), (Badges.Mail, 3), (Badges.QuestAndAchievement, 2) }
         )
             hub.notifUI.SetNotification(badge, count);
-    }
-
-    /// <summary>No server ever answers, but to the question whose city it is.</summary>
-    sealed class Silence : HttpMessageHandler
-    {
-        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage call, CancellationToken stop)
-        {
-            if (call.RequestUri!.AbsolutePath.EndsWith("/city/owner", StringComparison.Ordinal))
-                return new()
-                {
-                    Content = new StringContent(
-                        GameManager.instance!.actionController.currentTargetCity?.player_id is { Length: > 0 } id ? $"{{\"_id\":\"{id}\"}}" : "null"
-                    ),
-                };
-            await Task.Delay(Timeout.Infinite, stop);
-            return new();
-        }
     }
 }

@@ -78,29 +78,18 @@ public sealed class CityRenamePanel : Component
             newNameIF.Shakes();
             return;
         }
-        var renamed = city!;
-        buyRenameBtn.Interactable = false;
-        hub.httpService.SendRequest(VHApi.RenameCity(renamed._id, name), answer => OnCityRenamed(answer, renamed, name), VHService.Base, Unlock);
+        Run(() => Rename(city!, name));
     }
 
-    void Unlock() => buyRenameBtn.Interactable = true;
-
-    void OnCityRenamed(VHResponseInfo answer, CityData renamed, string name)
+    async Task Rename(CityData renamed, string name)
     {
-        Unlock();
-        if (answer.vhCode.code == 200)
-        {
-            renamed.name = name;
-            Pay();
-            Close();
-            UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
-            Renamed?.Invoke();
-        }
-        else if (answer.vhCode.code == 681)
-        {
-            Close();
-            hub.popup.Set(Utils.Text("VH_NEEDSAPPHIRES"), Utils.Text("VH_OK"), null, VHPopUpType.MONET);
-        }
+        if (await Orders.Give(VHApi.RenameCity(renamed._id, name)) == null)
+            return;
+        renamed.name = name;
+        Pay();
+        Close();
+        UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
+        Renamed?.Invoke();
     }
 
     static void Pay()

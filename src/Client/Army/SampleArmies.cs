@@ -3,6 +3,13 @@ namespace Vardholm.Client;
 /// <summary>Armies on the move, for the screens that show them.</summary>
 static class SampleArmies
 {
+    public static readonly Dictionary<string, Func<Filling, Widget>> Screens = new()
+    {
+        ["MovementPanel"] = _ => new SampleGame("", Own),
+        ["MovementPanelEnemies"] = _ => new SampleGame("", Enemies),
+        ["SpeedUpDialog"] = _ => new SampleGame("", Hurry),
+    };
+
     public static readonly Loc foreign = new(9, -3);
     static readonly Loc neutral = new(-8, 2),
         camp = new(6, 9);

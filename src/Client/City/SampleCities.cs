@@ -3,6 +3,20 @@ namespace Vardholm.Client;
 /// <summary>Cities to look at in the gallery: an own one, an enemy's and a temple.</summary>
 static class SampleCities
 {
+    public static readonly Dictionary<string, Func<Filling, Widget>> Screens = new()
+    {
+        ["CityCard"] = _ => new SampleGame("", Card),
+        ["CityInformations"] = _ => new SampleGame("", Own),
+        ["CityInformationsForeign"] = _ => new SampleGame("", Foreign),
+        ["CityInformationsTemple"] = _ => new SampleGame("", Temple),
+        ["CityList"] = _ => new SampleGame(Triggers.OpenCityList),
+        ["CityMove"] = _ => new SampleGame("", Move),
+        ["CityRename"] = _ => new SampleGame("", Rename),
+        ["CityRing"] = _ => new SampleGame("", Ring),
+        ["CustoCityPanel"] = _ => new SampleGame("", Skins),
+        ["TemplierPanel"] = _ => new SampleGame("", Templars),
+    };
+
     static readonly Loc foreign = new(9, -4),
         temple = new(-8, 3);
 

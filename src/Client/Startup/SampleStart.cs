@@ -3,6 +3,21 @@ namespace Vardholm.Client;
 /// <summary>The screens before the map, and those of the account.</summary>
 static class SampleStart
 {
+    public static readonly Dictionary<string, Func<Filling, Widget>> Screens = new()
+    {
+        ["AccountPanel"] = _ => new SampleGame(Triggers.OpenParameter, Account),
+        ["AlertPush"] = _ => new SampleGame("", Slow),
+        ["CreatePlayerPanel"] = _ => new SampleGame("", Name),
+        ["DeleteAccountPanel"] = _ => new SampleGame(Triggers.OpenParameter, Deletion),
+        ["DownloadPopup"] = _ => new SampleGame("", Download),
+        ["LanguagePanel"] = _ => new SampleGame(Triggers.OpenParameter, Language),
+        ["LinkAccountPanel"] = _ => new SampleGame("", TwoAccounts),
+        ["LoadingErrorPopup"] = _ => new SampleGame("", Failed),
+        ["LoadingScreen"] = _ => new SampleGame("", Wait),
+        ["PlayerProgressReset"] = _ => new SampleGame(Triggers.OpenPlayerPanel, Reset),
+        ["SplashScreen"] = _ => new SampleGame("", Loading),
+    };
+
     public static void Loading(GameManager hub) => Splash(hub).RefreshLoadingBar(.95f);
 
     public static void Slow(GameManager hub) => Splash(hub).TimeOut();

@@ -3,6 +3,12 @@ namespace Vardholm.Client;
 /// <summary>What toasts tell of.</summary>
 static class SampleToasts
 {
+    public static readonly Dictionary<string, Func<Filling, Widget>> Screens = new()
+    {
+        ["AchievementToast"] = _ => new SampleGame("", Achievement),
+        ["BattleToast"] = _ => new SampleGame("", Battle),
+    };
+
     public static void Battle(GameManager hub) =>
         UIEventManager.TriggerEvent(Events.BattleReportNotification, Json.Write(new NotificationPanel.VDNotif { isVictory = true, isAttack = true }));
 

@@ -3,6 +3,22 @@ namespace Vardholm.Client;
 /// <summary>Battles to come and battles fought, for the screens that show them.</summary>
 static class SampleBattles
 {
+    public static readonly Dictionary<string, Func<Filling, Widget>> Screens = new()
+    {
+        ["ConfirmAttackPanel"] = _ => new SampleGame("", Attack),
+        ["ConfirmAttackPanelCommander"] = _ => new SampleGame("", CommandedAttack),
+        ["ConfirmAttackMarauderPanel"] = _ => new SampleGame("", Raid),
+        ["PveMaraudersInfoPanel"] = _ => new SampleGame("", hub => hub.Scene.First<PveMaraudersInfoPanel>(true)!.Setup(Camp)),
+        ["ConfirmAttackPanelMove"] = _ => new SampleGame("", Move),
+        ["ConfirmAttackPanelRefused"] = _ => new SampleGame("", Refused),
+        ["BatailleRapportPanel"] = _ => new SampleGame("", Reports),
+        ["CompleteBattleReport"] = _ => new SampleGame("", hub => Detail(hub, 0)),
+        ["CompleteBattleReportDefence"] = _ => new SampleGame("", hub => Detail(hub, 1)),
+        ["CompleteBattleReportScout"] = _ => new SampleGame("", hub => Detail(hub, 2)),
+        ["CompleteBattleReportCamp"] = _ => new SampleGame("", hub => Detail(hub, 3)),
+        ["SelectTargetPanel"] = _ => new SampleGame(Triggers.QuickAttack),
+    };
+
     public static void Attack(GameManager hub)
     {
         var foe = SampleArmies.Foe(hub);

@@ -1,0 +1,49 @@
+namespace Vardholm.Client;
+
+/// <summary>
+/// The one way for a screen to order something from the server. Touches wait until the answer is there, and a refusal is told in words.
+/// </summary>
+public static class Orders
+{
+    const int TooFewSapphires = 681;
+
+    /// <summary>
+    /// The answer when the order was granted, or refused for a reason that the caller explains itself: see <see cref="VHResponseInfo.Granted"/>.
+    /// None when there is nothing left to do: the player knows already.
+    /// </summary>
+    /// <param name="explained">Codes that the caller tells in its own words.</param>
+    public static async Task<VHResponseInfo?> Give(VHRequestInfo order, params int[] explained)
+    {
+        var answer = await Ask(order);
+        if (answer == null || answer.Granted || explained.Contains(answer.vhCode.code))
+            return answer;
+        Tell(answer.vhCode.code);
+        return null;
+    }
+
+    static async Task<VHResponseInfo?> Ask(VHRequestInfo order)
+    {
+        var answered = new TaskCompletionSource<VHResponseInfo?>();
+        UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "lock");
+        try
+        {
+            GameManager.instance!.httpService.SendRequest(order, answered.SetResult, VHService.Base, () => answered.SetResult(null));
+            return await answered.Task;
+        }
+        finally
+        {
+            UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
+        }
+    }
+
+    static void Tell(int code)
+    {
+        if (code == TooFewSapphires)
+            NoSapphires.Offer();
+        else
+            GameManager.instance!.popup.Set(Why(code), Utils.Text("VH_OK"), null, VHPopUpType.ERROR);
+    }
+
+    static string Why(int code) =>
+        Utils.Text(new[] { $"VH_ERROR_CODE_{code}", $"VH_HTTP_ERROR_{code}" }.FirstOrDefault(Utils.texts.Has) ?? "VH_REFUSED");
+}
