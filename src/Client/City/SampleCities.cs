@@ -71,7 +71,7 @@ static class SampleCities
     public static void Templars(GameManager hub)
     {
         GameSettings.leagueSettings = [.. GameSettings.leagueSettings, new() { templar = true }];
-        hub.seasonController.myLeagueId = GameSettings.leagueSettings.Length - 1;
+        hub.NetworkSettings.InfoServer = new() { league_index = GameSettings.leagueSettings.Length - 1 };
         hub.gameData.player.skyDust = 640;
         hub.gameData.player.templar[(int)TemplierType.Recruiter] = 3;
         hub.fsmController.SetTrigger(Triggers.OpenTemplierPanel);

@@ -23,5 +23,6 @@ public static class Badges
         Mail = "NotifInternalMessagesSystem",
         News = "NotifNews",
         GamePlayEvent = "NotifGamePlayEvent",
-        GemsInShop = "GemRefreshedInShop";
+        GemsInShop = "GemRefreshedInShop",
+        Sponsorship = "NotifParain";
 }

@@ -110,7 +110,7 @@ public sealed class UIManagerTests : IDisposable
         manager.tipsDB = new();
         foreach (int level in new[] { 1, 2, 4, 5 })
             manager.tipsDB.InfoSODic[level] = new() { infoTitleKey = $"{level}" };
-        hub.seasonController.myLeagueId = league;
+        hub.NetworkSettings.InfoServer = new() { league_index = league };
         world.me.level = 3;
         manager.OnGameStart();
         panel.infoList.Clear();

@@ -19,7 +19,7 @@ public sealed class CityTests : IDisposable
     [InlineData(TileTypes.GoldTemple, "foe", false, "visible temple", 0, 2)]
     public void TheTypeTellsWhatAPlayerSees(int type, string? owner, bool attached, string expected, int shift = 0, int league = 1)
     {
-        test.hub.seasonController.myLeagueId = league;
+        test.hub.NetworkSettings.InfoServer = new() { league_index = league };
         var city = TestStore.City(default, owner, type);
         (city.gotMainCity, city.mainCityPos) = (attached, TestStore.Home + new Loc(shift, 0));
         var seen = new (string, bool)[]

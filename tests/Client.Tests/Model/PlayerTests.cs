@@ -111,7 +111,7 @@ public sealed class PlayerTests : IDisposable
     {
         var player = new PlayerData { level = 3 };
         Assert.False(player.CheckNewPlayerAndLevel(5));
-        test.hub.seasonController.myLeagueId = 1;
+        test.hub.NetworkSettings.InfoServer = new() { league_index = 1 };
         Assert.True(player.CheckNewPlayerAndLevel(5));
     }
 

@@ -43,7 +43,7 @@ public sealed class RewardTests : IDisposable
     )]
     public void ARewardIsShownAsCards(string reward, string cards)
     {
-        test.hub.seasonController.myLeagueId = 1;
+        test.hub.NetworkSettings.InfoServer = new() { league_index = 1 };
         Assert.Equal(cards, Shown(Reward(reward).GetRewardDict()));
     }
 

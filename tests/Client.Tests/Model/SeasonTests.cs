@@ -15,7 +15,7 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal((40, 5, 3), (best.lB, best.b, best.pr));
 
         test.me.valorPoint = 99.9;
-        test.hub.seasonController.myLeagueId = 2;
+        test.hub.NetworkSettings.InfoServer = new() { league_index = 2 };
         Assert.Equal((99, 2, -1), (history.GetCurrent().lB, history.GetCurrent().sId, history.GetCurrent().b));
         var none = new PlayerSeasonData();
         Assert.Equal((null, 0, -1, 2), (none.GetLast(), none.GetBests().lB, none.GetBests().b, none.GetBests().sId));

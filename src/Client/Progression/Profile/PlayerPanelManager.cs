@@ -76,7 +76,7 @@ public sealed partial class PlayerPanelManager : Component
         var best = seasons.seasons.Count > 0 ? seasons.GetBests() : seasons.GetCurrent();
         prestigeTMP.Text = SpriteFormat.Prestige(best.pr, 0);
         bestPowerTMP.Text = NumberFormat.Format(best.lB) + " <sprite=0>";
-        bestRankBadge.Name = "league-" + hub.seasonController.myLeagueSO.id;
+        bestRankBadge.Name = hub.seasonController.myLeagueSO.leagueIconSprite;
     }
 
     /// <summary>Each bar is the group's share of all.</summary>

@@ -82,7 +82,7 @@ partial class LinkAccountPanel
         public void Show(string player, LeagueScriptable of, Action chosen)
         {
             name.Text = Markup.Plain(player);
-            league.Name = "league-" + of.id;
+            league.Name = of.leagueIconSprite;
             choose.Clicked = chosen;
         }
     }

@@ -1,0 +1,138 @@
+namespace Vardholm.Client;
+
+/// <summary>The player's season: the band reached so far, the seasons behind, and the change from one to the next.</summary>
+public sealed partial class SeasonController : Component
+{
+    /// <summary>The season explanation has been shown on this device.</summary>
+    const string SeasonInfoOpened = "SeasonInfoOpened";
+
+    /// <summary>The past season whose end has cleared the bookmarks: its chest may stay closed over several starts.</summary>
+    const string BookmarksCleared = "BookmarksClearedSeason";
+
+    SeasonData? _lastSeasonInfo;
+    bool _isInitialized;
+
+    /// <summary>The newest first.</summary>
+    public PlayerSeasonData playerLastSeasonsInfo = new();
+
+    /// <summary>Position in the league's list of bands.</summary>
+    public int myRank { get; private set; }
+
+    /// <summary>The share of the league that the player beats.</summary>
+    public float myRatio { get; private set; }
+
+    /// <summary>None until the server has told it.</summary>
+    public SeasonData? LastSeasonInfo
+    {
+        get
+        {
+            Init();
+            return _lastSeasonInfo;
+        }
+    }
+
+    public int prestige => playerLastSeasonsInfo.seasons.Sum(season => season.pr);
+
+    public string TimeLeftBeforeEndSeason => IsSeasonFinished() ? "" : Utils.FormatDate2Infos(GameSettings.dateFinSaison - Utils.dateNow);
+
+    static GameManager Hub => GameManager.instance!;
+
+    protected override void OnSetUp() => UIEventManager.StartListening(Events.RestartEvent, Forget);
+
+    protected override void OnDestroy() => UIEventManager.StopListening(Events.RestartEvent, Forget);
+
+    /// <summary>Each loading clears the plans of the one before, the season's end among them.</summary>
+    void Forget(string _) => _isInitialized = false;
+
+    /// <summary>Once for each loading, as soon as somebody asks.</summary>
+    public void Init()
+    {
+        if (_isInitialized)
+            return;
+        _isInitialized = true;
+        Hub.leaderboardController.GetLeaderBoard();
+        CheckLeagueAchievement();
+        if (playerLastSeasonsInfo.GetLast() is { } last)
+            GetLastSeasonInfo([
+                new()
+                {
+                    sl = Hub.gameInfo.ServLoc ?? "",
+                    n = last.id,
+                    li = last.li,
+                    lid = last.sId,
+                },
+            ]);
+        else
+            _lastSeasonInfo = new();
+        if (Hub.gameData.player.newSeason)
+            StartNewSeason();
+        if (GameSettings.dateFinSaison > GameSettings.dateDebutSaison)
+            VHScheduler.GetInstance()?.ScheduleIn(EndSeason, GameSettings.dateFinSaison);
+    }
+
+    public bool HasSeasonStarted() => Utils.dateNow > GameSettings.dateDebutSaison;
+
+    public bool IsSeasonFinished() => Utils.dateNow > GameSettings.dateFinSaison;
+
+    public void GetLastSeasonInfo(GetSeasonArgs[] seasons)
+    {
+        Hub.httpService.SendRequest(VHApi.GetSeasonsInfo(seasons), Take, VHService.Global);
+
+        void Take(VHResponseInfo answer)
+        {
+            var found = Utils.DeserializeArray<SeasonData>(answer.dataAsText);
+            foreach (var leader in found.SelectMany(season => season.leaders))
+                leader.avatar = [.. (leader.avatar ?? []).Where(id => AvatarEtendardCreator.GetFromID(id) is not { isEtendard: true })];
+            foreach (var season in found)
+                season.leaders = [.. season.leaders.OrderBy(leader => leader.rank)];
+            _lastSeasonInfo = found.FirstOrDefault() ?? new();
+        }
+    }
+
+    /// <summary>Takes the player's place from the board around him.</summary>
+    public void UpdateRankFromLeaderBoard(LeaderBoardData board)
+    {
+        myRatio = board.myRatio;
+        myRank = Hub.gameData.player.valorPoint < GameSettings.leaderboardMinPower ? 0 : GetRankFromRation(myRatio);
+    }
+
+    /// <summary>The best band whose share of the league holds that place.</summary>
+    public int GetRankFromRation(float ratio) =>
+        ratio < 0 ? 0 : Math.Max(0, Array.FindLastIndex(GetLeagueSetting(myLeagueId)?.rank ?? [], band => ratio >= 1 - band.percent));
+
+    public void CheckLeagueAchievement()
+    {
+        int prestige = Hub.gameData.player.prestige,
+            seasons = playerLastSeasonsInfo.seasons.Count;
+        Hub.achievementManager.SetAchievement("PRE", prestige);
+        Hub.achievementManager.SetAchievement("SAI", seasons);
+        if (prestige > 14)
+            Hub.vhTracking.Track(VHTrackingManager.Tracker.All, "PRESTIGE15");
+        if (seasons > 1)
+            Hub.vhTracking.Track(VHTrackingManager.Tracker.All, "SEASON3");
+    }
+
+    /// <summary>The player holds the chest of a season that has ended: shows its result.</summary>
+    public void StartNewSeason()
+    {
+        Hub.fsmController.SetTrigger(Triggers.OpenEndSeasonPanel);
+        Hub.notifUI.SetNotification(Badges.Sponsorship, 1);
+        int ended = playerLastSeasonsInfo.GetLast()?.id ?? 0;
+        if (Hub.preferences.Int(BookmarksCleared) == ended)
+            return;
+        Hub.gameData.bookmarks.ClearAllBookmark();
+        Hub.preferences.Set(BookmarksCleared, ended);
+    }
+
+    /// <summary>The curtain falls; only a new start opens the next season.</summary>
+    public void EndSeason() => Hub.fsmController.SetTrigger(Triggers.EndSeason);
+
+    /// <summary>Explains seasons, once on each device.</summary>
+    public void ShowSeasonInfo()
+    {
+        if (Hub.preferences.Int(SeasonInfoOpened) != 0 || !HasSeasonStarted() && !IsBronze)
+            return;
+        Hub.fsmController.SetTrigger(Triggers.OpenSeasonInfoPanel);
+        Hub.preferences.Set(SeasonInfoOpened, 1);
+    }
+}
