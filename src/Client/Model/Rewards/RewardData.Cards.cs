@@ -8,97 +8,42 @@ public sealed partial class RewardData
         specialities = ["Attack", "Defense", "Army", "Gold"];
 
     /// <summary>In the order in which the cards are shown. The amount of a "cityskin" is the skin's id.</summary>
-    public List<(string Key, double Amount)> GetRewardDict()
+    public List<(string Key, double Amount)> GetRewardDict() => [.. RewardKinds.All.SelectMany(kind => kind.Cards(this))];
+
+    public IEnumerable<(string Key, double Amount)> ItemCards()
     {
-        var cards = new List<(string Key, double Amount)>();
-        AddAmounts(Card);
-        foreach (int id in skin?.city ?? [])
-            cards.Add(("cityskin", id));
         foreach (int id in items ?? [])
-            Card(ItemKey(id), 1);
+            yield return (ItemKey(id), 1);
         if (itemPerDay is { Length: > 0 })
-            Card(ItemKey(OfToday(itemPerDay)), 1);
-        AddGems(Card);
-        AddKinds(Card, itemKind, "Item");
-        AddKinds(Card, basicKind, "Basic");
-        AddKinds(Card, jewelKind, "Jewel");
-        foreach (var draw in itemRand ?? [])
-            Card(DrawKey(draw), draw.n);
-        return cards;
-
-        void Card(string key, double amount)
-        {
-            if (amount > 0)
-                cards.Add((key, amount));
-        }
-    }
-
-    void AddAmounts(Action<string, double> card)
-    {
-        card("prestige", p);
-        card("gold", gold);
-        card("goldHour", goldHour);
-        card("saphir", saphirs);
-        card("sapphirEachDay", sapphirEachDay);
-        card("supplies", supplies);
-        card("army", army);
-        card("armyHour", armyHour);
-        card("chest", chest);
-        card("box", box);
-        card("lootCase", lootCase);
-        card("bigChest", bigChest);
-        card("bigBox", bigBox);
-        card("bigLootCase", bigLootCase);
-        card("wmDay", wmDay);
-        card("coDay", coDay);
-        card("waDay", waDay);
-        card("reDay", reDay);
-        card("skillPoint", skillPoint);
-        card("sTfr", sTfr);
-        foreach (var (name, amount) in curr)
-            card(name, amount);
-        card("fClR", fClR);
-        card("fCR", fCR);
-        card("fPR", fPR);
-        card("skydust", sd);
-        card("freeRegroup", fRG);
-        card("freeMultiScout", fMS);
-        card("freshStart", pfr);
-        card("speedUp", fAcc);
-        card("templierRecruiter", tpRec);
-        card("templierStriker", tpStr);
-        card("templierGuardian", tpGua);
-        card("templierRusher", tpRus);
-        card("templierProsperous", tpPro);
-        card("freeMoveMainCity", fMmC);
-        card("freeExpeditionAccelerate", fExAcc);
-        card("freeExpeditionReroll", fExReroll);
-        card("freeExpeditionStart", fExStart);
-        card("freeExpeditionResurection", fExRes);
-        card("noAds", noAds);
+            yield return (ItemKey(OfToday(itemPerDay)), 1);
     }
 
     /// <summary>A gem's id is its skill × 100 + its rarity; gems without a rarity are of the own league's.</summary>
-    void AddGems(Action<string, double> card)
+    public IEnumerable<(string Key, double Amount)> GemCards()
     {
         var seasons = GameManager.instance!.seasonController;
         int league = seasons.myLeagueId;
-        card(seasons.myLeagueSO.id + "RandomGem", gem);
+        if (gem > 0)
+            yield return (seasons.myLeagueSO.id + "RandomGem", gem);
         if (gemPerDay is { Length: > 0 })
-            card($"gem{league + OfToday(gemPerDay) * 100}", 1);
+            yield return ($"gem{league + OfToday(gemPerDay) * 100}", 1);
         foreach (int skill in gemByType ?? [])
-            card($"gem{league + skill * 100}", 1);
+            yield return ($"gem{league + skill * 100}", 1);
         foreach (var neutral in gemByRarity ?? [])
-            card($"GemNeutral{neutral.r}", neutral.n);
+            if (neutral.n > 0)
+                yield return ($"GemNeutral{neutral.r}", neutral.n);
         foreach (var exact in gems ?? [])
-            card($"gem{exact.b * 100 + exact.r}", 1);
+            yield return ($"gem{exact.b * 100 + exact.r}", 1);
     }
 
-    static void AddKinds(Action<string, double> card, int[]? counts, string kind)
-    {
-        foreach (var (rarity, count) in rarities.Zip(ByRarity(counts)))
-            card(rarity + kind, count);
-    }
+    /// <summary>Items that are still to be drawn.</summary>
+    public IEnumerable<(string Key, double Amount)> DrawCards() =>
+        [.. OfKind(itemKind, "Item"), .. OfKind(basicKind, "Basic"), .. OfKind(jewelKind, "Jewel"), .. Draws()];
+
+    IEnumerable<(string, double)> Draws() => (itemRand ?? []).Where(draw => draw.n > 0).Select(draw => (DrawKey(draw), (double)draw.n));
+
+    static IEnumerable<(string, double)> OfKind(int[]? counts, string kind) =>
+        rarities.Zip(ByRarity(counts)).Where(pair => pair.Second > 0).Select(pair => (pair.First + kind, (double)pair.Second));
 
     static string ItemKey(int id) => $"item{id:D4}";
 
