@@ -29,15 +29,16 @@ public sealed partial class DataService(GameManager hub)
             SyncDate(data.date);
             Store.player.gold = Math.Floor(data.gold);
             SyncOwnCities(data.cities, data.temples);
+            // Before the armies: those of clan-mates are no threat.
+            step = "GD_4_07_D";
+            await RefreshClan();
+            if (loading.IsCancellationRequested)
+                return false;
             step = "GD_4_04_D";
             await SyncMovements(data.from, data.to);
             step = "GD_4_06_C";
             SyncBattleReport(data.reports);
             await NextFrame();
-            step = "GD_4_07_D";
-            await RefreshClan();
-            if (loading.IsCancellationRequested)
-                return false;
             step = "GD_4_08_C";
             ProcessSeasonData(data.seasons);
             mail.AddInternalMessages(data.messages);

@@ -55,7 +55,10 @@ partial class VHSocket
                 Remove(clans.invitDatas, payload);
                 break;
             case "clan:requests:add":
-                Add(clans.requestDatas, payload);
+                if (payload == GameManager.Data?.player.clan_id)
+                    GameManager.Data.RefreshMyClan(); // somebody asks to join it
+                else
+                    Add(clans.requestDatas, payload);
                 break;
             case "clan:requests:remove":
                 Remove(clans.requestDatas, payload);
@@ -69,11 +72,13 @@ partial class VHSocket
         }
     }
 
-    /// <summary>The panels fetch the new entry themselves.</summary>
+    /// <summary>Only the clan's id comes; the rest is fetched.</summary>
     static void Add(List<ClanInvitData> known, string clanId)
     {
-        if (!known.Exists(entry => entry.clanId == clanId))
-            RefreshClanPanels();
+        if (known.Exists(entry => entry.clanId == clanId))
+            return;
+        Hub.clanController.RefreshInvitations();
+        RefreshClanPanels();
     }
 
     static void Remove(List<ClanInvitData> known, string clanId)

@@ -63,7 +63,7 @@ public sealed partial class VHSocket : Component
     public void PullClanChatFeed(string date)
     {
         LogSocket("clan:chat:feed:emit", date);
-        line?.Emit("clan:chat:feed:pull", BodyHelper.Object(("t", 200), ("d", date)));
+        line?.Emit("clan:chat:feed:pull", Json.Write(new ChatRequestFromDateModel(date)));
     }
 
     public void SetStat(int count) => Hub.playfabService.UpdatePlayerStatistic("Bad Behavior Leaderboard", count);
@@ -110,6 +110,7 @@ public sealed partial class VHSocket : Component
     {
         LogSocket("reconnect");
         Hub.synchronizer.RefreshMovementTo();
+        Hub.clanController.PullAllClanMessages();
         if (GameManager.Data is { } store)
             Hub.httpService.SendRequest(
                 VHApi.GetSelectiveReport(store.player._id, store.GetLastReportDate()),

@@ -35,6 +35,8 @@ public sealed class DailyQuestManager : Component
 
 public sealed class QuestManager : Component
 {
+    public void Refresh() { }
+
     public void Init() { }
 }
 

@@ -26,6 +26,8 @@ public sealed class VHTrackingManager
 
     public void SendDDNAAdClickTracking(string e, string advert) { }
 
+    public void SendDonsTracking() { }
+
     public void SendTrackSaphPurchase(string name, int sapphires, int skydust) { }
 
     public void SendTrackingMarauderAttack(int troops, int marauderLevel, int distanceCityMar, int playerLevel, int percFearless, int ratioReward) { }

@@ -14,29 +14,6 @@ public sealed class MessagerineInterneService
     public void RefreshInternalMessage() { }
 }
 
-public sealed class ClanInvitData
-{
-    public string clanId = "";
-}
-
-public sealed class ClanController : Component
-{
-    /// <summary>Invitations received, and requests sent.</summary>
-    public List<ClanInvitData> invitDatas = [];
-    public List<ClanInvitData> requestDatas = [];
-
-    /// <summary>The league has put the player out of the clan, and he has not been told yet.</summary>
-    public bool kickByLeague;
-
-    public void Init() { }
-
-    public void SaveMessage() { }
-
-    public void OnPlayerQuitClan() { }
-
-    public void UpdateClanDonNotif() { }
-}
-
 public sealed class ClanNotifPanel : Component
 {
     public void Init() { }

@@ -39,7 +39,7 @@ public sealed class CityCardTests : CityScreen
         store.store.MyClan = new() { id = "ours" };
         Player("foe", clan);
         if (clan != "")
-            store.store.MyClan.memberIds.Add("foe");
+            store.store.MyClan.members.Add(new(new() { _id = "foe" }, MemberData.Role.MEMBER, []));
         Tap(Add(there, "foe", type));
         Assert.Equal((can, can, true), (Sees("Scout"), Find<RingButton>("Scout").Active, Sees("CityInfo")));
     }

@@ -59,7 +59,7 @@ public sealed class SynchronizerTests : IDisposable
     public void Shows_no_attack_of_a_clan_mate()
     {
         store.MyClan = new();
-        store.MyClan.memberIds.Add("you");
+        store.MyClan.members.Add(new(new() { _id = "you" }, MemberData.Role.MEMBER, []));
         synchronizer.RefreshMovementEvent(
             """[{"_id":"a","fP":"you","fC":["c2"],"tC":["c1"],"fRA":[50],"path":[[[0,0],[0,4]]],"fD":"2024-03-05T11:00:00.000Z"}]"""
         );

@@ -129,23 +129,6 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void JoiningAClanWaitsForTheServer()
-    {
-        test.hub.clanController.invitDatas.Add(new());
-        bool joined = false;
-        test.server.Answer("/clan/join/", "", 202);
-        test.me.SendJoinClan(new() { id = "clan" }, () => joined = true);
-        test.Settle();
-        Assert.Equal(("", false, 1), (test.me.clan_id, joined, test.hub.clanController.invitDatas.Count));
-
-        test.test.Wait(3); // or it passes for a double tap
-        test.server.Answer("/clan/join/", "");
-        test.me.SendJoinClan(new() { id = "clan" }, () => joined = true);
-        test.Settle();
-        Assert.Equal(("clan", true, 0), (test.me.clan_id, joined, test.hub.clanController.invitDatas.Count));
-    }
-
-    [Fact]
     public void ShopCountersStartAtNothing()
     {
         var player = new MyPlayerData();

@@ -13,7 +13,7 @@ public sealed class VHSocketTests : IDisposable
     {
         var refreshed = test.Hear(Events.RefreshClanListPanel);
         var invitations = test.hub.clanController.invitDatas;
-        invitations.Add(new() { clanId = "c1" });
+        invitations.Add(new("c1", "Riverfolk", 3, 50, []));
         test.hub.socket.Hear("clan:invitations:add", "c1");
         Assert.Empty(refreshed);
         test.hub.socket.Hear("clan:invitations:add", "c2");

@@ -179,7 +179,7 @@ public sealed class VHApiTests(VHApiTests.Session session) : IClassFixture<VHApi
                 {
                     t = 7,
                     l = 2,
-                    loc = [1, 2],
+                    loc = new(1, 2),
                     cn = "a",
                 }
             )

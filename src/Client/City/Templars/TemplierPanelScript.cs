@@ -62,7 +62,7 @@ public sealed partial class TemplierPanelScript : Component
     /// <summary>The own player and the clan-mates who are known; nobody without a clan.</summary>
     static IEnumerable<PlayerData> Members() =>
         me.IsInClan && hub.gameData.MyClan is { } mine
-            ? mine.memberIds.Append(me._id).Distinct().Select(hub.gameData.GetPlayer).OfType<PlayerData>()
+            ? mine.members.Select(member => member.id).Append(me._id).Distinct().Select(hub.gameData.GetPlayer).OfType<PlayerData>()
             : [];
 
     void UpdatePanelInfo()

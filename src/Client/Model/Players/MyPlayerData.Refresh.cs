@@ -11,36 +11,32 @@ public sealed partial class MyPlayerData
         idleArmyPot = model.iv?.iA ?? idleArmyPot;
         IdleLastPotValueChange = model.aD ?? IdleLastPotValueChange;
         IdleLastClaim = model.aCD ?? IdleLastClaim;
+        bool moved = clan_id != model.cL;
         UpdateClanInfo(model.cL, model.cLn);
         if (GameManager.Data is not { } store || GameManager.instance is not { } hub)
             return;
         hub.dailyQuestManager.RefreshDailyQuests();
-        FollowClan(store, hub);
-    }
-
-    /// <summary>The server may have moved the player into or out of a clan.</summary>
-    void FollowClan(GameData store, GameManager hub)
-    {
-        bool changed = lastClan_Id != null && lastClan_Id != clan_id;
-        if (changed)
-            lastClan_Id = clan_id;
-        if (changed && !IsInClan)
-        {
-            hub.clanController.OnPlayerQuitClan();
-            store.DeleteMyLocalClan();
-        }
-        else if (changed)
-            store.RefreshMyClan(ShowClan);
+        if (moved)
+            ChangeClan(store, hub.clanController);
         else if (IsInClan)
         {
             store.RefreshMyClan();
             hub.clanController.UpdateClanDonNotif();
         }
+    }
 
-        static void ShowClan()
+    /// <summary>A clan has taken the player in, or he has lost his.</summary>
+    void ChangeClan(GameData store, ClanController clans)
+    {
+        if (IsInClan)
         {
-            UIEventManager.TriggerEvent(Events.RefreshClanInfoPanel);
-            UIEventManager.TriggerEvent(Events.SelectPanel, "ClanInfo");
+            clans.OnPlayerJoinClan();
+            store.RefreshMyClan(() => ClanController.Show("ClanInfo"));
+            return;
         }
+        clans.OnPlayerQuitClan();
+        store.DeleteMyLocalClan();
+        ClanController.Show("ClanList");
+        UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
     }
 }

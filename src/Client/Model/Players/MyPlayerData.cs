@@ -53,8 +53,6 @@ public sealed partial class MyPlayerData : PlayerData
     public DateTime dateMonthlyBundle;
     public Dictionary<string, int> bundlesAlreadyBought = [];
 
-    /// <summary>The clan that the last refresh showed; none until the own clan was deleted.</summary>
-    public string? lastClan_Id;
     public Dictionary<string, DateTime> clanLeaveDates = [];
 
     /// <summary>A donation to the clan can still be made.</summary>

@@ -2,17 +2,13 @@ namespace Vardholm.Client;
 
 public sealed partial class GameData
 {
-    public void RefreshMyPlayer(Action? callback = null)
+    public async void RefreshMyPlayer(Action? callback = null)
     {
-        hub.httpService.SendRequest(VHApi.GetRefreshMyPlayer(), Apply, VHService.Base);
-
-        void Apply(VHResponseInfo answer)
-        {
-            if (answer.Read<MyRefreshPlayerModel>() is not { } model)
-                return;
-            player.UpdateMyPlayer(model);
-            callback?.Invoke();
-        }
+        var answer = await hub.httpService.ISendRequest(VHApi.GetRefreshMyPlayer(), VHService.Base);
+        if (answer?.Read<MyRefreshPlayerModel>() is not { } model)
+            return;
+        player.UpdateMyPlayer(model);
+        callback?.Invoke();
     }
 
     /// <summary>The amount may be negative.</summary>

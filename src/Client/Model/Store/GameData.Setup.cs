@@ -9,6 +9,8 @@ public sealed partial class GameData
     {
         citiesData = [];
         players = new() { [PlayerData.NeutralId] = PlayerData.neutral };
+        (MyClan, ProximityClanList) = (null, []);
+        _otherClans.Clear();
         dataMovements = new();
         lastKnownArmies = [];
         LoadCache(validity.LoadCache());

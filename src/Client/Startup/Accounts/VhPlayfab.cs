@@ -43,6 +43,9 @@ public sealed partial class VhPlayfab
         return Hub.gameInfo.pFUserData = user;
     }
 
+    /// <summary>The player has been told.</summary>
+    public void ForgetKickByLeague() => SetUserData(new() { [KickedByLeague] = "False" });
+
     /// <summary>A value that only the backend writes. None when it is absent or cannot be had.</summary>
     public async Task<string?> GetReadOnlyUserData(string key)
     {

@@ -1,0 +1,35 @@
+namespace Vardholm.Client;
+
+/// <summary>An entry of a chat or of the clan's feed, as the client keeps it.</summary>
+public sealed class MessageData
+{
+    /// <summary>The ticks of its local date, by which it is found again.</summary>
+    public long Id;
+    public string username = "";
+    public string playerId = "";
+    public int level;
+    public string text = "";
+    public bool isTranslated;
+    public string translatedText = "";
+
+    /// <summary>The text with its insults masked.</summary>
+    public string censoredText = "";
+
+    /// <summary>See <see cref="MessageModel.t"/>.</summary>
+    public int type;
+    public int cityType;
+    public Loc loc;
+
+    /// <summary>Local time.</summary>
+    public DateTime date;
+
+    public MessageData() { }
+
+    public MessageData(MessageModel message)
+    {
+        date = WireDate.Read(message.d).ToLocalTime();
+        Id = date.Ticks;
+        (playerId, username, text, type) = (message.p, message.u, message.m, message.t);
+        (level, cityType, loc) = (message.l, message.ty, message.loc);
+    }
+}

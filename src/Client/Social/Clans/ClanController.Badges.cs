@@ -1,0 +1,50 @@
+namespace Vardholm.Client;
+
+/// <summary>The clan's badges: the one on the way to the clans sums up the others.</summary>
+partial class ClanController
+{
+    static VHNotifUI badges => hub.notifUI;
+
+    public void RefreshNotification()
+    {
+        int news = Count(Badges.ClanInvitations) + Count(Badges.NoClan);
+        if (me.IsInClan)
+            news += Count(Badges.ClanEvents) + Count(Badges.ClanMessages) + (ImAdmin ? Count(Badges.ClanApplicants) : 0);
+        badges.SetNotification(Badges.Clan, news > 0 ? 1 : 0);
+        UpdateClanDonNotif();
+    }
+
+    /// <summary>A gift to the clan can be sent.</summary>
+    public void UpdateClanDonNotif() =>
+        badges.SetNotification(Badges.ClanGift, me is { IsInClan: true, donationsClan: true } && !store.IsAloneInClan() ? 1 : 0);
+
+    public void AddAdminClanInvitNotif() => Add(Badges.ClanApplicants, 1);
+
+    public void ClearOneAdminClanInvitNotif() => Add(Badges.ClanApplicants, -1);
+
+    public void AddClanInvitNotif() => Set(1, Badges.ClanInvitations);
+
+    /// <summary>The leader has seen who wants to join.</summary>
+    public void ClearOpenInClanNotif() => Set(0, Badges.NoClan, Badges.ClanEvents, Badges.ClanApplicants);
+
+    public void ClearOpenMessageClanNotif() => Set(0, Badges.ClanMessages, Badges.ClanEvents);
+
+    public void ClearOpenNoClanNotif() => Set(0, Badges.NoClan);
+
+    public void ClearInvitClanNotif() => Set(0, Badges.ClanInvitations);
+
+    static int Count(string badge) => badges.GetNotification(badge);
+
+    void Add(string badge, int count)
+    {
+        badges.AddNotification(badge, count);
+        RefreshNotification();
+    }
+
+    void Set(int count, params string[] names)
+    {
+        foreach (var badge in names)
+            badges.SetNotification(badge, count);
+        RefreshNotification();
+    }
+}

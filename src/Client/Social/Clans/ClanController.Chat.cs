@@ -1,0 +1,99 @@
+namespace Vardholm.Client;
+
+/// <summary>
+/// What was said and done in the clan. It is kept here, each entry once, also over restarts; the chat and the feed show it
+/// and are told of changes.
+/// </summary>
+partial class ClanController
+{
+    public const int MAX_CHAT_MSG_SAVE = 200;
+    const string CHAT_MSG_FILENAME = "chat.bytes";
+
+    /// <summary>None as long as the player has no clan.</summary>
+    public ChatSaveData? data;
+
+    /// <summary>Gives the new entries, oldest first. None means that all is different: another clan, or a restart.</summary>
+    public Action<List<MessageData>>? OnMessages;
+
+    /// <summary>Takes up what is known of the clan's chat, and asks for what came later.</summary>
+    public void LoadMessages()
+    {
+        if (!me.IsInClan)
+            return;
+        var saved = store.LoadData<ChatSaveModel>(CHAT_MSG_FILENAME);
+        if (saved?.clanId == me.clan_id)
+        {
+            data = saved.ToChatData();
+            Log.Info($"ClanController: Load {data.msgData.Count} messages from cache");
+        }
+        else
+            CleanMessage();
+        UpdateMissingPlayers(
+            data!.msgData.Values.Select(message => message.playerId),
+            () =>
+            {
+                OnMessages?.Invoke([]);
+                PullAllClanMessages();
+            }
+        );
+    }
+
+    /// <summary>Also after an interruption of the realtime channel.</summary>
+    public void PullAllClanMessages()
+    {
+        if (data is { clanId.Length: > 0, msgData: var known })
+            hub.socket.PullClanChatFeed(
+                Utils.DateToString(known.Count > 0 ? known.GetAt(known.Count - 1).Value.date.ToUniversalTime() : DateTime.FromOADate(0))
+            );
+    }
+
+    public void SaveMessage()
+    {
+        if (data != null)
+            store.SaveData(data.ToSaveModel(MAX_CHAT_MSG_SAVE), CHAT_MSG_FILENAME);
+    }
+
+    /// <summary>Begins anew for the clan that the player is in now.</summary>
+    public void CleanMessage()
+    {
+        data = new(me.clan_id);
+        SaveMessage();
+        OnMessages?.Invoke([]);
+    }
+
+    /// <summary>Entries show the face of their player, so he is fetched first.</summary>
+    static void UpdateMissingPlayers(IEnumerable<string> players, Action callback) =>
+        store.UpdatePlayers([.. store.GetMissingPlayers(players.Where(id => id.Length > 0).Distinct())], callback);
+
+    /// <param name="messages">The newest first.</param>
+    void OnReceiveClanMessage(MessageModel[] messages) =>
+        UpdateMissingPlayers(
+            messages.Select(message => message.p),
+            () => ProcessClanMessages([.. messages.Reverse().Select(message => new MessageData(message))])
+        );
+
+    /// <summary>Adds the entries that are not known yet.</summary>
+    void ProcessClanMessages(List<MessageData> messages)
+    {
+        bool begins = data is not { msgData.Count: > 0 } && messages.Count > 1;
+        // Who is in no clan hears of one when it takes him in; its past comes with the first pull.
+        var fresh = me.IsInClan && data != null ? messages.FindAll(message => data.msgData.TryAdd(message.Id, message)) : [];
+        // What a clan said before the player came is no news.
+        if (!begins)
+            Add(Badges.ClanMessages, fresh.Count(message => message.type >= MessageModel.Chat && !Utils.isMe(message.playerId)));
+        if (fresh.Count > 0)
+            OnMessages?.Invoke(fresh);
+        if (!begins && (fresh.Exists(message => message.type < MessageModel.Chat) || !me.IsInClan))
+            FollowEvents(fresh.Exists(message => message.type == MessageModel.Kicked && Utils.isMe(message.playerId)));
+    }
+
+    /// <summary>Members or temples have changed: the server tells how the clan stands now.</summary>
+    static void FollowEvents(bool kicked)
+    {
+        store.RefreshMyPlayer(() =>
+        {
+            if (kicked && !me.IsInClan)
+                hub.popup.Set(Utils.Text("VH_YOUCLANKICK"), Utils.Text("VH_OK"), null, VHPopUpType.WARNING);
+        });
+    }
+}

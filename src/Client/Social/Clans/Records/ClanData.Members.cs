@@ -1,0 +1,48 @@
+namespace Vardholm.Client;
+
+/// <summary>Who belongs to the clan.</summary>
+partial class ClanData
+{
+    public void SetMembers(ClanMember[] list) => members = [.. list.Select(ToMember)];
+
+    /// <summary>The own templars are those that the player sees change at once, not a copy of them.</summary>
+    public void UpdateMemberTemplar(ClanMember[] list)
+    {
+        foreach (var (member, record) in members.Zip(list))
+            if (GameManager.Data?.GetPlayer(record.p) is { } player)
+                member.templar = Utils.isMe(record.p) ? player.templar : record.tP;
+    }
+
+    public void UpdateAdmin(string playerId)
+    {
+        admin_id = playerId;
+        foreach (var member in members)
+            member.role = RoleOf(member.id);
+    }
+
+    /// <summary>Temples go with the player who holds them, and their bonuses with the temples.</summary>
+    public void RemoveMember(string playerId)
+    {
+        if (members.FindIndex(member => member.id == playerId) is >= 0 and var at)
+            members.RemoveAt(at);
+        temples = [.. temples.Where(temple => temple.p != playerId)];
+        hub.skillsManager.InitSkillsFromTemples();
+        UIEventManager.TriggerEvent(Events.RefreshClanInfoPanel);
+    }
+
+    /// <summary>Nobody is added of whom the client knows nothing: the next refresh brings him.</summary>
+    public void AddMember(string playerId)
+    {
+        if (IsInMyClan(playerId) || GameManager.Data?.GetPlayer(playerId) is not { } player)
+            return;
+        members.Add(new(player, MemberData.Role.MEMBER, player.templar));
+        UIEventManager.TriggerEvent(Events.RefreshClanInfoPanel);
+    }
+
+    MemberData ToMember(ClanMember record) =>
+        record.isCo
+            ? new(GameManager.Data?.GetPlayer(record.p) ?? record.ToPlayerData(), RoleOf(record.p), record.tP)
+            : new(record.ToPlayerData(), MemberData.Role.UNCONNECTED, record.tP);
+
+    MemberData.Role RoleOf(string playerId) => playerId == admin_id ? MemberData.Role.LEADER : MemberData.Role.MEMBER;
+}

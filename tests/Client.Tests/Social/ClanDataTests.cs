@@ -1,0 +1,70 @@
+namespace Vardholm.Client.Tests;
+
+public sealed class ClanDataTests : IDisposable
+{
+    const string Clan =
+        """{"_id":"ours","u":"Order of Ash","a":"me","c":2,"m":[{"p":"me","u":"Aelis","isCo":true},{"p":"rolf","u":"Rolf","isCo":true,"l":31,"lB":50,"tP":{"3":2}},{"p":"gone","u":"Ysolt"}],"mA":["asks"],"tL":[{"id":"t1","p":"rolf"},{"id":"t2","p":"me"}]}""";
+
+    readonly TestStore test = new();
+
+    public ClanDataTests()
+    {
+        test.me.UpdateClanInfo("ours", "Order of Ash");
+        test.server.Answer("/clan/myClan", Clan);
+        test.server.Answer("/player/multi/", """[{"_id":"rolf","u":"Rolf","l":31,"lB":50}]""");
+        test.server.Answer("/clan/ours/pendingPlayers", """[{"_id":"asks","u":"Wenna"}]""");
+        test.server.Answer("/clan/ours/getInvitationsPlayers", "[]");
+        test.store.RefreshMyClan();
+        test.Settle();
+    }
+
+    ClanData Mine => test.store.MyClan!;
+
+    public void Dispose() => test.Dispose();
+
+    int Badge(string name) => test.hub.notifUI.GetNotification(name);
+
+    [Fact]
+    public void Members_have_their_roles_and_templars()
+    {
+        Assert.Equal(
+            [("me", MemberData.Role.LEADER, 0), ("rolf", MemberData.Role.MEMBER, 2), ("gone", MemberData.Role.UNCONNECTED, 0)],
+            Mine.members.Select(member => (member.id, member.role, member.GetTemplarNumber))
+        );
+        Assert.Equal((true, 50d, 2), (Mine.ImAdmin, Mine.Power, test.hub.clanController.templar(3)));
+    }
+
+    [Fact]
+    public void A_member_takes_his_temples_along()
+    {
+        Mine.RemoveMember("rolf");
+        Assert.False(test.store.IsInMyClan("rolf"));
+        Assert.Equal(["t2"], Mine.temples.Select(temple => temple.id));
+    }
+
+    [Fact]
+    public void A_request_to_join_is_news_once_and_survives_a_failed_refresh()
+    {
+        Assert.Equal((1, 1), (Badge(Badges.ClanApplicants), Badge(Badges.Clan)));
+        test.server.Answer("/clan/ours/pendingPlayers", "", 409);
+        test.store.RefreshMyClan();
+        test.Settle();
+        Assert.Equal(["asks"], Mine.playerReceivedInvits.Keys);
+        Assert.Equal(1, Badge(Badges.ClanApplicants));
+    }
+
+    [Fact]
+    public void Another_account_begins_without_the_clan_of_the_last()
+    {
+        test.SetUp(player: "somebody");
+        Assert.Null(test.store.MyClan);
+    }
+
+    [Fact]
+    public void Who_is_sent_away_loses_the_clan_with_the_next_refresh()
+    {
+        test.me.UpdateMyPlayer(new());
+        Assert.Null(test.store.MyClan);
+        Assert.True(test.me.isClanLeavedRecently("ours"));
+    }
+}
