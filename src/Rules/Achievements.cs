@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Vardholm.Rules;
 
 /// <summary>One achievement: what it counts, its goal, the achievement to be done before it, and the sapphires it pays.</summary>
@@ -8,15 +6,9 @@ public sealed record AchievementRule(string Id, string Tag, long Max, string Req
 /// <summary>The achievements, from Achievements.json. Clients count them and show them; servers pay.</summary>
 public static class Achievements
 {
-    public static readonly IReadOnlyList<AchievementRule> All = Read();
+    public static readonly IReadOnlyList<AchievementRule> All = RuleFile.Read<AchievementRule[]>("Achievements.json");
 
     static readonly Dictionary<string, AchievementRule> ById = All.ToDictionary(rule => rule.Id);
 
     public static AchievementRule? Find(string id) => ById.GetValueOrDefault(id);
-
-    static AchievementRule[] Read()
-    {
-        using var stream = typeof(Achievements).Assembly.GetManifestResourceStream("Achievements.json")!;
-        return JsonSerializer.Deserialize<AchievementRule[]>(stream, JsonSerializerOptions.Web)!;
-    }
 }

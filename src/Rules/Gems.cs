@@ -3,6 +3,8 @@ namespace Vardholm.Rules;
 /// <summary>A gem is of a skill, of one of six rarities (the leagues), and of a level.</summary>
 public static class Gems
 {
+    public static readonly IReadOnlyList<GemKind> All = RuleFile.Read<GemKind[]>("Gems.json");
+
     public const int Rarities = 6;
 
     /// <summary>Two gems of a level make one of the next.</summary>

@@ -11,14 +11,16 @@ public static class Items
         Rarities = 5,
         Families = 4;
 
-    /// <summary>Skills of each family. Arms lead with the first, jewels with the second, gear with the third.</summary>
-    static readonly int[][] FamilySkills =
-    [
-        [Skills.Striker, Skills.Fearless, Skills.Scavenger, Skills.Rusher],
-        [Skills.Guardian, Skills.Cautious, Skills.Salvager, Skills.Brave],
-        [Skills.Recruiter, Skills.Rusher, Skills.Prosperous, Skills.Guardian],
-        [Skills.Prosperous, Skills.Scavenger, Skills.Rusher, Skills.Salvager],
-    ];
+    static readonly Dictionary<(int Type, int Family), ItemKind> Kinds = RuleFile
+        .Read<ItemKind[]>("Items.json")
+        .ToDictionary(kind => (kind.Type, kind.Family));
+
+    /// <summary>Every item there is.</summary>
+    public static IEnumerable<int> All =>
+        from type in Enumerable.Range(0, Types)
+        from rarity in Enumerable.Range(0, Rarities)
+        from family in Enumerable.Range(0, Families)
+        select Id(type, rarity, family);
 
     public static int Id(int type, int rarity, int family) => type * 1000 + rarity * 4 + family;
 
@@ -32,13 +34,10 @@ public static class Items
 
     public static int GemSlots(int id) => Math.Max(0, Rarity(id) - 1);
 
+    public static string Icon(int id) => Kinds[(Type(id), Family(id))].Icon;
+
     /// <summary>The skills in the item's bonus slots: one for a common item, up to four.</summary>
-    public static int[] Bonuses(int id)
-    {
-        var skills = FamilySkills[Family(id)];
-        int lead = Type(id) / 3;
-        return [.. Enumerable.Range(0, Math.Min(Rarity(id) + 1, 4)).Select(slot => skills[(slot + lead) % skills.Length])];
-    }
+    public static int[] Bonuses(int id) => Kinds[(Type(id), Family(id))].Bonuses[..Math.Min(Rarity(id) + 1, 4)];
 
     /// <summary>How many skill levels the item gives in a bonus slot: the first gets most, a legendary item treats all alike.</summary>
     public static int BonusLevel(int id, int itemLevel, int slot) => Rarity(id) == Rarities - 1 ? itemLevel + 4 : Rarity(id) + itemLevel - slot;

@@ -22,7 +22,6 @@ public sealed partial class GameManager
     public VHSocket socket = null!;
     public GameGraphics gameGraphics = null!;
     public ExitClickPanelScript ExitClickPanel = null!;
-    public InventoryItemDabaBase inventoryItemDB = null!;
     public SkillsManager skillsManager = null!;
     public AchievementManager achievementManager = null!;
     public DailyQuestManager dailyQuestManager = null!;
@@ -82,7 +81,6 @@ public sealed partial class GameManager
         Find(out socket);
         Find(out gameGraphics, "gameGraphics");
         Find(out ExitClickPanel, "ExitClickPanel");
-        Find(out inventoryItemDB, "Services");
         Find(out skillsManager, "Services");
         Find(out achievementManager, "Services");
         Find(out dailyQuestManager, "Services");

@@ -11,7 +11,6 @@ public static class GameScene
                 "Services",
                 new XPController(),
                 new AvatarEtendardCreator(),
-                new InventoryItemDabaBase(),
                 new SkillsManager(),
                 new AchievementManager(),
                 new DailyQuestManager(),

@@ -44,7 +44,6 @@ public sealed partial class DataService(GameManager hub)
             mail.AddInternalMessages(data.messages);
             if (data.messages.Length > 0)
                 mail.RefreshInternalMessage();
-            hub.inventoryData.SetCustoList();
             hub.inventoryData.CalculatingLocalBonus();
             SyncInfoData(data.info);
         }

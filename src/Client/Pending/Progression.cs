@@ -2,8 +2,6 @@ namespace Vardholm.Client;
 
 // What the rest of the client needs of items, skills and advisors until src/Client/Progression has it.
 
-public sealed class InventoryItemDabaBase : Component;
-
 public sealed class SkillsManager : Component
 {
     public float GetSkill(int skillId, bool skillTreeOnly = false) => 0;

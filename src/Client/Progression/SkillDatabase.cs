@@ -21,8 +21,18 @@ public sealed class SkillDatabase
         "skill-brave",
     ];
 
+    /// <summary>All kinds of gems.</summary>
+    public static readonly IReadOnlyList<InventoryGemScriptableObject> gems = [.. Gems.All.Select(kind => new InventoryGemScriptableObject(kind))];
+
+    static readonly Dictionary<string, InventoryGemScriptableObject> gemsById = gems.ToDictionary(gem => gem._id);
+
+    public static InventoryGemScriptableObject? GetGemSOFromID(int id) =>
+        gemsById.GetValueOrDefault(id.ToString(System.Globalization.CultureInfo.InvariantCulture));
+
     /// <summary>What one point of the skill adds, in percent.</summary>
     public static float GetMultiplicator(int skillId) => GameSettings.skills?.GetValueOrDefault(skillId)?.value ?? 0;
+
+    public static float GetPercentFor(int skillID, float points) => GetMultiplicator(skillID) * points;
 
     /// <summary>The most that the skill can give, as a fraction; 0 without a limit.</summary>
     public static float GetMaxBonus(int skillId) => GameSettings.skills?.GetValueOrDefault(skillId) is { max: not 9999 } skill ? skill.max * .01f : 0;

@@ -3,15 +3,6 @@ namespace Vardholm.LocalServer;
 /// <summary>What a player's skills are worth, in percent points.</summary>
 sealed class Bonuses(Game game)
 {
-    /// <summary>Skills that the weapon master takes from the items of each category.</summary>
-    static readonly int[][] MasterSkills =
-    [
-        [Skills.Recruiter, Skills.Prosperous],
-        [Skills.Rusher],
-        [Skills.Striker, Skills.Scavenger, Skills.Fearless],
-        [Skills.Cautious, Skills.Salvager, Skills.Guardian, Skills.Brave],
-    ];
-
     /// <summary>From skill tree and items alone.</summary>
     public float Own(Player player, int skill) =>
         game.Settings.Skills.TryGetValue(skill, out var rule)
@@ -49,7 +40,7 @@ sealed class Bonuses(Game game)
     {
         if (!player.Has(Advisor.WeaponMaster, game.Now))
             return player.Items.Where(item => item.Worn).Sum(item => Of(item, skill));
-        int category = Array.FindIndex(MasterSkills, skills => skills.Contains(skill));
+        int category = Array.FindIndex(WeaponMaster.Categories, known => known.Counts.Contains(skill));
         return category < 0 ? 0 : player.Items.Where(item => item.Categories.Contains(category)).Sum(item => Of(item, skill));
     }
 

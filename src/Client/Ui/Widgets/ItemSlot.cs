@@ -6,8 +6,7 @@ namespace Vardholm.Client;
 /// <summary>An item in the frame of its rarity: family upper left, gem sockets upper right, stars and experience below, a check mark when worn.</summary>
 public sealed class ItemSlot : Button
 {
-    static readonly string[] types = ["weapon", "shield", "belt", "ring", "amulet", "bracelet", "boots", "gauntlet", "helmet"],
-        families = ["attack", "defend", "army", "gold"];
+    static readonly string[] families = ["attack", "defend", "army", "gold"];
 
     public ItemSlot(string icon = "", int rarity = 0, float size = 136)
     {
@@ -17,7 +16,7 @@ public sealed class ItemSlot : Button
 
     /// <summary>An item as it comes out of a battle or a chest.</summary>
     public static ItemSlot Of(int id, float size = 136) =>
-        new(types[Rules.Items.Type(id)], Rules.Items.Rarity(id), size) { Family = families[Rules.Items.Family(id)] };
+        new(Rules.Items.Icon(id), Rules.Items.Rarity(id), size) { Family = families[Rules.Items.Family(id)] };
 
     public string Icon
     {

@@ -6,4 +6,6 @@ public sealed class GemDataJson
     public int l;
     public int r;
     public int b;
+
+    public int GetID() => b * 100 + r;
 }

@@ -1,0 +1,52 @@
+namespace Vardholm.Client;
+
+/// <summary>Which of the owned items is best. Ties keep the one that was owned first; one that gives nothing is never chosen.</summary>
+partial class InventoryData
+{
+    /// <summary>How good an item is on the whole.</summary>
+    public static int GetItemWeight(InventoryItemData itemData, int weightToAdd)
+    {
+        int level = itemData.level,
+            rarity = Items.Rarity(itemData.id);
+        return weightToAdd + (rarity == (int)IRarity.Legendary ? 4 * level + 16 : (rarity + 1) * level + (rarity + 1) * (rarity + 2) / 2);
+    }
+
+    public static bool isItemBetter(InventoryItemData a, InventoryItemData b) => GetItemWeight(a, 0) >= GetItemWeight(b, 0);
+
+    /// <summary>-1 for none.</summary>
+    /// <param name="bonusType">Only items of the family count.</param>
+    public int GetBestItemOfType(IType _type, bool bonusType, BType _bonusType) =>
+        Best(_type, item => bonusType && item.GetItemSO()!._bonusType != _bonusType ? 0 : GetItemWeight(item, 0));
+
+    public int GetBestItemOfTypeWithBonus(IType _type, int _bonus) => Best(_type, item => item.GetBonus().GetValueOrDefault(_bonus));
+
+    /// <summary>The one with the highest of two bonuses.</summary>
+    public int GetBestItemOfTypeWithBestBonus(IType _type, int _bonus1, int _bonus2) =>
+        Best(_type, item => item.GetBonus() is var has ? Math.Max(has.GetValueOrDefault(_bonus1), has.GetValueOrDefault(_bonus2)) : 0);
+
+    /// <summary>The one with most levels in a set of bonuses.</summary>
+    public int GetBestItemOfTypeWithBonuses(IType _type, int[] bonuses) =>
+        Best(
+            _type,
+            item =>
+            {
+                var has = item.GetBonus();
+                return bonuses
+                    .Where(skill => SkillDatabase.GetMultiplicator(skill) != 0)
+                    .Sum(skill => has.GetValueOrDefault(skill) / SkillDatabase.GetMultiplicator(skill));
+            }
+        );
+
+    /// <summary>The best of each type, where there is one.</summary>
+    public List<int> GetBestForBonuses(int[] bonuses) =>
+        [.. Enum.GetValues<IType>().Select(type => GetBestItemOfTypeWithBonuses(type, bonuses)).Where(id => id >= 0)];
+
+    int Best(IType type, Func<InventoryItemData, float> score)
+    {
+        var (best, most) = (-1, 0f);
+        foreach (var item in inventory.Where(item => item.GetItemSO()?._type == type))
+            if (score(item) is var worth && worth > most)
+                (best, most) = (item.id, worth);
+        return best;
+    }
+}

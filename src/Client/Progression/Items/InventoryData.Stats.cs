@@ -1,0 +1,77 @@
+namespace Vardholm.Client;
+
+/// <summary>What worn items give, or those that the weapon master prefers while he serves.</summary>
+partial class InventoryData
+{
+    /// <summary>Percent by skill.</summary>
+    public Dictionary<int, float> inventoryStats { get; private set; } = [];
+
+    public float speedBonus => inventoryStats.GetValueOrDefault(Skills.Rusher);
+
+    public float armyProdBonus => inventoryStats.GetValueOrDefault(Skills.Recruiter);
+
+    public float goldProdBonus => inventoryStats.GetValueOrDefault(Skills.Prosperous);
+
+    /// <summary>An entry that is missing gives nothing.</summary>
+    public Dictionary<int, float> GetStatsListFromList(IEnumerable<InventoryItemData?> items)
+    {
+        var stats = new Dictionary<int, float>();
+        foreach (var (skill, value) in items.SelectMany(item => InventoryItemDabaBase.GetCalculatedBonus(item, true)))
+            stats[skill] = stats.GetValueOrDefault(skill) + value;
+        return stats;
+    }
+
+    public Dictionary<int, float> GetStatsList() => GetStatsListFromList(equippedItems);
+
+    public void CalculatingLocalBonus()
+    {
+        inventoryStats = Me.IsWeaponMasterOn ? PreferredStats() : GetStatsList();
+        UIEventManager.TriggerEvent(Events.RefreshInfoPlayer);
+    }
+
+    Dictionary<int, float> PreferredStats()
+    {
+        var stats = Enumerable.Range(Skills.Knight, Skills.Brave).ToDictionary(skill => skill, _ => 0f);
+        foreach (var (ids, category) in Me.preferedItemWeaponMaster.Zip(WeaponMaster.Categories))
+        {
+            var given = InventoryItemDabaBase.GetCalculatedBonusFromIds(ids);
+            foreach (int skill in category.Counts)
+                stats[skill] = given.GetValueOrDefault(skill);
+        }
+        return stats;
+    }
+
+    public static bool IsCustoListEmpty() => Me.preferedItemWeaponMaster.All(list => list.Count == 0);
+
+    /// <summary>A weapon master who was told nothing yet chooses by himself.</summary>
+    public void SetPreferedItems()
+    {
+        if (!Me.IsWeaponMasterOn || !IsCustoListEmpty())
+            return;
+        List<List<int>> chosen = [.. WeaponMaster.Categories.Select(category => GetBestForBonuses(category.ChosenFor))];
+        if (AreItemsDifferents(chosen, Me.preferedItemWeaponMaster))
+            SetMyPreferedItems(chosen);
+    }
+
+    public void SetMyPreferedItems(List<List<int>> preferedItems) =>
+        hub.httpService.SendRequest(
+            VHApi.SetPreferedItems(FormatPreferedItems(preferedItems)),
+            answer => OnSetPreferedItems(answer, preferedItems),
+            VHService.Base
+        );
+
+    void OnSetPreferedItems(VHResponseInfo response, List<List<int>> preferedItems)
+    {
+        if (!response.Granted)
+            return;
+        Me.preferedItemWeaponMaster = [.. preferedItems.Select(list => list.ToList())];
+        CalculatingLocalBonus();
+    }
+
+    public static string FormatPreferedItems(List<List<int>> items) =>
+        $"[{string.Join(',', items.Select((ids, category) => $$"""{"cat":{{category}}, "value":[{{string.Join(',', ids)}}]}"""))}]";
+
+    /// <summary>Whatever their order.</summary>
+    public static bool AreItemsDifferents(List<List<int>> a, List<List<int>> b) =>
+        a.Count != b.Count || a.Zip(b).Any(pair => pair.First.Count != pair.Second.Count || pair.Second.Except(pair.First).Any());
+}
