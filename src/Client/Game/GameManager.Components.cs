@@ -18,6 +18,7 @@ public sealed partial class GameManager
     public MapRegionCreator mapRegionCreator = null!;
     public InputControllerNew inputController = null!;
     public ActionController actionController = null!;
+    public CityGrowth cityGrowth = null!;
     public Synchronizer synchronizer = null!;
     public VHSocket socket = null!;
     public GameGraphics gameGraphics = null!;
@@ -77,6 +78,7 @@ public sealed partial class GameManager
         Find(out mapRegionCreator);
         Find(out inputController, "Input");
         Find(out actionController, "GameController");
+        Find(out cityGrowth, "GameController");
         Find(out synchronizer, "NetworkBehaviour");
         Find(out socket);
         Find(out gameGraphics, "gameGraphics");

@@ -66,7 +66,7 @@ public sealed class CityInformationsTests : CityScreen
         var before = Find<GoldButton>("CityLevelUp").Text;
         Click("CityLevelUp");
         Assert.NotEqual(before, Find<GoldButton>("CityLevelUp").Text);
-        store.test.Wait(store.hub.actionController.levelUpComboDuration + .1);
+        store.test.Wait(CityGrowth.ComboDuration + .1);
         store.Settle();
         Assert.True(Find<GoldButton>("CityLevelUp").Interactable);
         Assert.Equal(before, Find<GoldButton>("CityLevelUp").Text);
@@ -80,7 +80,7 @@ public sealed class CityInformationsTests : CityScreen
         Open(Home);
         Click("CityLevelUp");
         Assert.True(Find<GoldButton>("CityLevelUp").Interactable);
-        store.test.Wait(store.hub.actionController.levelUpComboDuration + .1);
+        store.test.Wait(CityGrowth.ComboDuration + .1);
         Assert.False(Find<GoldButton>("CityLevelUp").Interactable);
     }
 

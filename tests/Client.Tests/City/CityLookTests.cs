@@ -32,10 +32,9 @@ public sealed class CityLookTests : CityScreen
     [Fact]
     public void Level_ups_gather_lights_that_burst_or_vanish()
     {
-        store.hub.actionController.CreatePools();
-        var effect = store.hub.actionController.GetFree()!;
-        effect.Node.Active = true;
-        effect.Setup(Home);
+        var effects = store.hub.cityGrowth.Effects;
+        effects.Create(store.hub.mapDrawer.Node);
+        var effect = effects.Show(Home)!;
         UIEventManager.TriggerEvent(Events.AddLevelUp, "home");
         UIEventManager.TriggerEvent(Events.AddLevelUp, "elsewhere");
         Assert.Equal(2, Charges());

@@ -31,11 +31,10 @@ public sealed class GameDataTests : IDisposable
         var (mine, other) = (new Loc(1, 1), new Loc(2, 2));
         store.UpdateCity(TestStore.City(mine, "me", level: 7), true);
         store.UpdateCity(TestStore.City(other, "me", level: 7), true);
-        test.hub.actionController.currentCity = store.GetCity(mine);
-        test.hub.actionController.isLevelingUp = true;
+        test.hub.cityGrowth.Raise(store.GetCity(mine)!);
         store.UpdateCity(TestStore.City(mine, "me", level: 3), true);
         store.UpdateCity(TestStore.City(other, "me", level: 3), true);
-        Assert.Equal((7, 3), (store.GetCity(mine)!.level, store.GetCity(other)!.level));
+        Assert.Equal((8, 3), (store.GetCity(mine)!.level, store.GetCity(other)!.level));
     }
 
     [Fact]

@@ -64,15 +64,16 @@ public sealed class OrderTests : IDisposable
     {
         var (home, target) = (Home, Neutral);
         int level = home.level;
-        double gold = Store.player.gold;
+        double gold = Store.player.gold,
+            price = ActionController.GetPrice(home, 2);
         game.Do(() => orders.ClicOnTile(home.cubePosition, true));
         Enter("CityRing");
         game.Do(orders.OnClickLevelUpButton);
         game.Do(orders.OnClickLevelUpButton);
         Assert.Equal(level + 2, home.level);
-        game.Pass(() => !orders.IsGrowing(home));
+        game.Pass(() => !Hub.cityGrowth.IsGrowing(home));
         Assert.Equal(level + 2, home.level);
-        Assert.InRange(Store.player.gold, gold - ActionController.GetPrice(level, 2) - 1, gold);
+        Assert.InRange(Store.player.gold, gold - price - 1, gold);
         game.Do(() => Hub.fsmController.SetTrigger(Triggers.ExitClick));
         Enter("NeutralState");
 

@@ -19,7 +19,7 @@ public sealed partial class ActionController
     {
         if (!camp.isAlive)
             return;
-        SendCombo(); // while it is still known whose levels they are
+        gm.cityGrowth.Send();
         currentCity = null;
         clickedMarauder = camp;
         gm.fsmController.SetTrigger(Triggers.ClickOnMarauder);

@@ -6,7 +6,7 @@ namespace Vardholm.Client;
 /// </summary>
 public sealed partial class ActionController : Component
 {
-    /// <summary>The acting city: it sends the army, has the ring around it, grows.</summary>
+    /// <summary>The acting city: it sends the army and has the ring around it.</summary>
     public CityData? currentCity;
     public CityData? currentTargetCity;
 
@@ -80,12 +80,11 @@ public sealed partial class ActionController : Component
     {
         if (lastSelectedCity is { } city && !Utils.isMe(city.player_id))
             lastSelectedCity = gameData.GetCity(gameData.player.mainCityLoc); // it has been lost
-        CheckComboEnd();
     }
 
     void SaveCityToActiveCity(string _)
     {
-        SendCombo();
+        gm.cityGrowth.Send();
         (currentTargetCity, currentMarauder) = (null, null);
         if (clickedCity is not { _id.Length: > 0 })
             clickedCity = gameData.GetCity(gameData.player.mainCityLoc);
@@ -101,7 +100,7 @@ public sealed partial class ActionController : Component
 
     void ReleaseActiveAndTargetCity(string _)
     {
-        SendCombo();
+        gm.cityGrowth.Send();
         (currentMarauder, currentCity, currentTargetCity) = (null, null, null);
     }
 

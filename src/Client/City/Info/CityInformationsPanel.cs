@@ -76,7 +76,7 @@ public sealed partial class CityInformationsPanel : Component
         if (cityData is not { } city || !cityInfoLvlUpBTN.Active)
             return;
         cityInfoLvlUpBTN.Blocked = !CityGrowth.IsPossible(city);
-        cityInfoLvlUpBTN.Interactable = !hub.actionController.IsOrdered(city);
+        cityInfoLvlUpBTN.Interactable = !hub.cityGrowth.IsOrdered(city);
     }
 
     void ShowHeader(CityData city, Relation relation)
@@ -182,8 +182,7 @@ public sealed partial class CityInformationsPanel : Component
 
     void OnClickLevelUp()
     {
-        hub.actionController.currentCity = cityData;
-        CityGrowth.Click(cityData!);
+        hub.cityGrowth.Click(cityData!);
         Initialize();
     }
 

@@ -33,7 +33,7 @@ public sealed partial class CityActionPanelScript : Component
     protected override void OnSetUp()
     {
         UIEventManager.StartListening(Listeners);
-        UpgradeBtn.Clicked = () => CityGrowth.Click(city!);
+        UpgradeBtn.Clicked = () => hub.cityGrowth.Click(city!);
         AttackBtn.Clicked = OnClickAttack;
         powerScoutButton.Clicked = OnClickPowerScoot;
         regroupButton.Clicked = () => hub.actionController.PowerGroupPopUp();

@@ -32,7 +32,7 @@ public sealed partial class GameData
         bool isMine = Utils.isMe(city.player_id);
         if (citiesData.TryGetValue(city.cubePosition, out var known))
         {
-            known.Take(city, keepLevel: hub.actionController.IsGrowing(known));
+            known.Take(city, keepLevel: hub.cityGrowth.IsGrowing(known));
             if (isMine && updateArmy)
                 known.armyAmount = city.armyAmount;
         }

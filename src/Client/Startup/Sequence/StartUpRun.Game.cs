@@ -85,7 +85,8 @@ partial class StartUpRun
         Hub.cacheController.SetForceCleanCache(Session.pFUserData.forceCleanCache);
         await NextFrame();
         store.SetupGameData(Hub.playerLoad!, Hub.cacheController);
-        Hub.actionController.CreatePools();
+        Hub.cityGrowth.Effects.Create(Hub.mapDrawer.Node);
+        Hub.actionController.CreatePoolMovement();
         Splash.RefreshLoadingBar(.5f);
         await NextFrame();
     }

@@ -1,16 +1,16 @@
 namespace Vardholm.Client.Tests;
 
-public sealed class LevelUpTests : IDisposable
+public sealed class CityGrowthTests : IDisposable
 {
     const string Call = "/city/levelUp/";
     readonly TestStore store = new();
-    readonly ActionController orders;
+    readonly CityGrowth growth;
     readonly CityData city;
 
-    public LevelUpTests()
+    public CityGrowthTests()
     {
-        orders = store.hub.actionController;
-        city = orders.currentCity = store.store.GetCity(TestStore.Home)!;
+        growth = store.hub.cityGrowth;
+        city = store.store.GetCity(TestStore.Home)!;
         city.level = 5;
         store.me.gold = 1000;
     }
@@ -20,19 +20,21 @@ public sealed class LevelUpTests : IDisposable
     void Tap(int times)
     {
         for (int i = 0; i < times; i++)
-            orders.OnClickLevelUpButton();
+            growth.Raise(city);
     }
 
     void Finish()
     {
-        store.test.Wait(orders.levelUpComboDuration + .1);
-        for (int i = 0; i < 50 && orders.IsGrowing(city); i++)
+        store.test.Wait(CityGrowth.ComboDuration + .1);
+        for (int i = 0; i < 50 && growth.IsGrowing(city); i++)
         {
             store.Settle();
             store.test.Wait(.1);
         }
-        Assert.False(orders.IsGrowing(city));
+        Assert.False(growth.IsGrowing(city));
     }
+
+    static double Price(int levels) => ActionController.GetPrice(new() { level = 5 }, levels);
 
     string[] Asked => [.. store.server.Asked.Where(call => call.Contains(Call)).Select(call => call[(call.IndexOf("\"l\":") + 4)..^1])];
 
@@ -42,7 +44,7 @@ public sealed class LevelUpTests : IDisposable
         store.server.Answer(Call, "700.9", 201);
         Tap(3);
         Assert.Equal(8, city.level);
-        Assert.Equal(1000 - ActionController.GetPrice(5, 3), store.me.gold, 6);
+        Assert.Equal(1000 - Price(3), store.me.gold, 6);
         store.store.UpdateCity(TestStore.City(TestStore.Home, "me", TileTypes.MainCity, "home", level: 5), true);
         Assert.Equal(8, city.level);
         Finish();
@@ -75,7 +77,7 @@ public sealed class LevelUpTests : IDisposable
         Tap(levels);
         Finish();
         Assert.Equal(reached, city.level);
-        Assert.Equal(gold - ActionController.GetPrice(5, reached - 5), store.me.gold, 6);
+        Assert.Equal(gold - Price(reached - 5), store.me.gold, 6);
     }
 
     [Fact]

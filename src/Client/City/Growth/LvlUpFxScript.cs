@@ -23,7 +23,7 @@ public sealed class LvlUpFxScript : Component
     /// <summary>None once the burst has begun: what is bought from then on has an effect of its own.</summary>
     string? cityId => explosion == null ? cityData?._id : null;
 
-    static ActionController Pools => GameManager.instance!.actionController;
+    static GrowthEffects Pools => GameManager.instance!.cityGrowth.Effects;
 
     public static LvlUpFxScript Make()
     {
@@ -63,7 +63,7 @@ public sealed class LvlUpFxScript : Component
     void ClearList()
     {
         chargeGO.Clear();
-        Pools.ClearPoolCharge();
+        Pools.ClearCharges();
     }
 
     void ExecuteLvlUp(string city)

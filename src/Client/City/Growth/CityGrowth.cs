@@ -1,0 +1,183 @@
+using System.Globalization;
+
+namespace Vardholm.Client;
+
+/// <summary>
+/// Growing cities. Each tap raises the level and takes the gold at once; taps in quick succession travel as one order, and what the server
+/// does not grant is given back.
+/// </summary>
+public sealed class CityGrowth : Component
+{
+    /// <summary>Seconds in which a further tap joins the order.</summary>
+    public const float ComboDuration = .8f;
+
+    /// <summary>The levels being collected; none while nobody taps.</summary>
+    LevelUpOrder? open;
+    double comboEnd;
+
+    /// <summary>Cities whose order is with the server.</summary>
+    readonly HashSet<CityData> ordered = [];
+
+    static GameManager hub => GameManager.instance!;
+    static MyPlayerData me => hub.gameData.player;
+
+    public GrowthEffects Effects { get; } = new();
+
+    /// <summary>The next level has to wait: should the server refuse these, it would be counted from a wrong one.</summary>
+    public bool IsOrdered(CityData city) => ordered.Contains(city);
+
+    /// <summary>The city is ahead of what the server says of it.</summary>
+    public bool IsGrowing(CityData city) => open?.City == city || IsOrdered(city);
+
+    /// <summary>An army on its way could not be held by the wall.</summary>
+    static bool IsLocked(CityData city) => GameSettings.lockLevelUpOnAttack && hub.gameData.GetEnemyMovementCountToCity(city._id) > 0;
+
+    public static bool IsPossible(CityData city) => Utils.isMe(city.player_id) && !city.isTemple && me.gold >= city.LevelUpCost && !IsLocked(city);
+
+    /// <summary>What the level-up buttons do: one level more, or the reason why there is none.</summary>
+    public void Click(CityData city)
+    {
+        if (IsPossible(city))
+            Raise(city);
+        else if (IsLocked(city))
+            Explain(Utils.Text("VH_LOCKLEVELUP"), VHPopUpType.ERROR);
+        else
+            Explain(
+                Utils.texts.Format(
+                    "VH_RING_POOR",
+                    NumberFormat.Format(city.LevelUpCost),
+                    NumberFormat.Format(Math.Ceiling(city.LevelUpCost - me.gold))
+                ),
+                VHPopUpType.PLAYER
+            );
+    }
+
+    /// <summary>One level more.</summary>
+    public void Raise(CityData city)
+    {
+        if (open?.City != city)
+            Send();
+        UIEventManager.TriggerEvent(Events.AddLevelUp, city._id);
+        comboEnd = Scene.Clock.Now + ComboDuration;
+        if (open == null)
+        {
+            open = new(city);
+            Effects.Show(city);
+        }
+        UIEventManager.TriggerEvent(Events.PopUpLevelUp, city._id);
+        open.Add();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (open == null || Scene.Clock.Now < comboEnd)
+            return;
+        if (hub.verbose)
+            Log.Info($"Start levelup combo with {open.Levels}");
+        UIEventManager.TriggerEvent(Events.BlockUpgrade);
+        Send();
+    }
+
+    /// <summary>At once: the player turns to something else.</summary>
+    public void Send()
+    {
+        if (open is not { } order)
+            return;
+        open = null;
+        Run(() => Send(order));
+    }
+
+    async Task Send(LevelUpOrder order)
+    {
+        var city = order.City;
+        ordered.Add(city);
+        try
+        {
+            if (hub.gameInfo.IsInOnboardingTutorial)
+                await Pretend(city);
+            else if (await IsGranted(order))
+                Count(order);
+            else
+                UIEventManager.TriggerEvent(Events.DontExecuteLevelUp, city._id);
+        }
+        finally
+        {
+            ordered.Remove(city);
+            UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
+            UIEventManager.TriggerEvent(Events.Gold, $"{me.gold}");
+            UIEventManager.TriggerEvent(Events.AllowUpgrade);
+        }
+    }
+
+    /// <summary>Lacking gold, the player gets one level less, if that can be paid.</summary>
+    async Task<bool> IsGranted(LevelUpOrder order)
+    {
+        for (bool isRetry = false; ; isRetry = true)
+        {
+            // Not by Orders.Give: the next city can be tapped while the server thinks.
+            var answer = await hub.httpService.ISendRequest(VHApi.LevelUpCity(order.ToWire()), VHService.Base);
+            int code = answer?.vhCode.code ?? 0;
+            if (code is 201 or 202)
+            {
+                if (double.TryParse(answer!.dataAsText, CultureInfo.InvariantCulture, out double gold))
+                    SetGold(Math.Floor(gold));
+                Show(order.City);
+                return true;
+            }
+            order.TakeBack();
+            if (code == 650 && answer!.Read<LevelUpError>() is { } error)
+                SetGold(error.obj);
+            if (code != 650 || isRetry || !order.CanDoWithLess(me.gold))
+            {
+                Explain(code);
+                return false;
+            }
+            Log.Info("Trying to reUpdate ");
+            await Seconds(1);
+            order.Repeat();
+            hub.vhTracking.Track(VHTrackingManager.Tracker.All, "ERR650");
+        }
+    }
+
+    /// <summary>The server does not know yet of what is being collected meanwhile.</summary>
+    void SetGold(double gold) => me.gold = gold - (open?.Cost ?? 0);
+
+    /// <summary>Nothing for 0: a call that was never answered has been reported already.</summary>
+    static void Explain(int code)
+    {
+        if (code == 687)
+            Explain(Utils.Text("VH_LOCKLEVELUP"), VHPopUpType.ERROR);
+        else if (code == 650)
+            Explain(Utils.Text("VH_LEVELUP_GOLD"), VHPopUpType.ERROR);
+        else if (code != 0)
+            Explain(Utils.Text("VH_HTTP_ERROR_646"), VHPopUpType.ERROR, Utils.Text("VH_INFORMATION"));
+    }
+
+    static void Explain(string why, VHPopUpType kind, string title = "") => hub.popup.Set(why, Utils.Text("VH_OK"), null, kind, title);
+
+    static void Show(CityData city)
+    {
+        UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.CityUpgradeDone);
+        UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
+        UIEventManager.TriggerEvent(Events.ExecuteLevelUp, city._id);
+    }
+
+    static void Count(LevelUpOrder order)
+    {
+        hub.achievementManager.AddAchievement("CLV", order.Levels);
+        hub.dailyQuestManager.AddQuest("q1", order.Levels);
+        hub.gamePlayEventLiveOpsManager.AddValue("architect", order.Levels);
+        hub.vhTracking.SendDDNATracking("levelUpCity");
+        hub.achievementManager.AddAchievement("GOLD", (long)order.Cost);
+    }
+
+    /// <summary>In the onboarding the server is not asked.</summary>
+    async Task Pretend(CityData city)
+    {
+        await Seconds(1.5);
+        Show(city);
+        hub.gameData.UpdateCity(city, false);
+        UIEventManager.TriggerEvent(Events.RefreshTerritories);
+        hub.fsmController.SetTrigger(Triggers.ExitClick);
+    }
+}
