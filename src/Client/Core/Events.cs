@@ -34,6 +34,9 @@ public static class Events
     public const string ClanDataModified = "ClanDataModified";
     public const string ClanRefreshed = "ClanRefreshed";
     public const string ClickFromTuto = "ClickFromTuto";
+
+    /// <summary>The device's clock was moved, or the machine has slept: by how much.</summary>
+    public const string ClockLeapt = "ClockLeapt";
     public const string ClosePanelChestPackInfo = "ClosePanelChestPackInfo";
     public const string CloseSplashScreen = "CloseSplashScreen";
     public const string ComebackFromPause = "ComebackFromPause";

@@ -12,6 +12,14 @@ public sealed class VHScheduler : Component
     /// <summary>By date; equal dates in the order in which they were scheduled.</summary>
     readonly List<SlotPlanning> allSlots = [];
 
+    /// <summary>Seconds by which the device's clock and the frames may come apart at once.</summary>
+    const double Drift = 5;
+
+    /// <summary>The device's time when the frames began to count.</summary>
+    DateTime beginning;
+
+    DateTime Beginning => Scene.Clock.Utc.AddSeconds(-Scene.Clock.Now);
+
     public static VHScheduler? GetInstance() => _instance;
 
     public SlotPlanning ScheduleIn(Action? callback, DateTime endDate, string tagEvent = noTag, float intervalTime = 0, int nbToRepeat = 0)
@@ -40,16 +48,31 @@ public sealed class VHScheduler : Component
         _instance ??= this;
         (Utils.clock, Utils.texts) = (Scene.Clock, Scene.Texts);
         IsDateUpdated = false;
+        beginning = Beginning;
     }
 
     protected override void OnUpdate()
     {
+        FollowDevice();
+        IsDateUpdated = false;
         var now = Utils.dateNow;
         if (allSlots.Count == 0 || allSlots[0].endDateTime > now)
             return;
         foreach (var slot in allSlots.TakeWhile(s => s.endDateTime <= now).ToArray())
             if (allSlots.Contains(slot))
                 Fire(slot);
+    }
+
+    /// <summary>A clock set back does not turn the server's time back. One that leaps ahead tells that the machine has slept.</summary>
+    void FollowDevice()
+    {
+        var leap = Beginning - beginning;
+        beginning += leap;
+        if (Math.Abs(leap.TotalSeconds) < Drift)
+            return;
+        if (leap < TimeSpan.Zero)
+            Utils.spanDiff -= leap;
+        UIEventManager.TriggerEvent(Events.ClockLeapt, $"{leap}");
     }
 
     void Fire(SlotPlanning slot)

@@ -5,9 +5,10 @@ namespace Vardholm.Client;
 /// </summary>
 public sealed class GameController : Component
 {
-    /// <summary>Seconds between two ticks, and the time that one tick credits.</summary>
+    /// <summary>Seconds between two ticks. A tick credits the time that has passed on the server's clock.</summary>
     public float goldUpdateFrequency = .5f;
     double _nextUpdate;
+    DateTime credited;
     bool _canUpdate;
 
     /// <summary>Gold of the last tick.</summary>
@@ -31,6 +32,7 @@ public sealed class GameController : Component
     void StartUpdateGoldAndArmy(string _)
     {
         _canUpdate = true;
+        credited = Utils.dateNow;
         Tick();
     }
 
@@ -49,6 +51,8 @@ public sealed class GameController : Component
 
     void LocalUpdateGoldAndArmy(GameData data, SkillsManager skills)
     {
+        double seconds = Math.Max(0, (Utils.dateNow - credited).TotalSeconds);
+        credited = Utils.dateNow;
         goldGain = totalArmy = totalArmyProd = totalGoldProd = 0;
         cityDatasList = [];
         float goldFactor = 1 + skills.GetSkill(Skills.Prosperous) / 100;
@@ -61,8 +65,8 @@ public sealed class GameController : Component
             }
             if (!city.isTemple)
             {
-                goldGain += city.IncomeGoldSecond * goldUpdateFrequency * goldFactor;
-                city.armyAmount += city.IncomeArmySecond * goldUpdateFrequency;
+                goldGain += city.IncomeGoldSecond * seconds * goldFactor;
+                city.armyAmount += city.IncomeArmySecond * seconds;
                 totalArmyProd += city.ArmyProdPerHour;
                 totalGoldProd += city.GoldProdPerHour;
             }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Vardholm.Client;
 
 /// <summary>Leaving, coming back, starting anew in place, and the end.</summary>
@@ -15,17 +17,30 @@ public sealed partial class GameManager
         if (!IsPlaying)
             return;
         if (isFocus)
-        {
-            Run(new ResumeCheck(this).Run);
-            UIEventManager.TriggerEvent(Events.ComebackFromPause);
-            customMetaDataManager.SetLastFocused($"{Scene.Clock.Frame}");
-        }
+            ComeBack();
         else
         {
             gameInfo.lastConnectionTime = Utils.dateNow;
             Save();
         }
         isPaused = !isFocus;
+    }
+
+    void ComeBack()
+    {
+        Run(new ResumeCheck(this).Run);
+        UIEventManager.TriggerEvent(Events.ComebackFromPause);
+        customMetaDataManager.SetLastFocused($"{Scene.Clock.Frame}");
+    }
+
+    /// <summary>A machine that has slept brings no focus back, yet the player was away.</summary>
+    void OnClockLeapt(string leap)
+    {
+        if (!IsPlaying || isPaused)
+            return;
+        var away = TimeSpan.Parse(leap, CultureInfo.InvariantCulture);
+        gameInfo.lastConnectionTime = Utils.dateNow - (away > TimeSpan.Zero ? away : TimeSpan.Zero);
+        ComeBack();
     }
 
     /// <summary>A desktop game is rarely minimised, so what is saved then is saved once a minute too.</summary>

@@ -76,6 +76,7 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
         InitializeComponents();
         preferences.Set(ConnectionCount, preferences.Int(ConnectionCount) + 1);
         gameInfo.lastConnectionTime = Utils.dateNow;
+        UIEventManager.StartListening(Events.ClockLeapt, OnClockLeapt);
         UIEventManager.TriggerEvent(Events.LoadingStep);
     }
 

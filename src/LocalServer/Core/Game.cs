@@ -4,11 +4,13 @@ namespace Vardholm.LocalServer;
 sealed class Game
 {
     readonly Lock gate = new();
+    readonly WorldTime time;
 
     public Game(World world, ServerOptions options)
     {
         World = world;
         Options = options;
+        time = new(options.Clock, world.SavedAt);
         Random = new(world.Seed ^ world.LastId);
         Bonuses = new(this);
         Purse = new(this);
@@ -85,7 +87,7 @@ sealed class Game
     {
         lock (gate)
         {
-            var now = Options.Clock.GetUtcNow().UtcDateTime;
+            var now = time.Read();
             while (Timeline.TakeDue(now) is var (due, action) && action != null)
             {
                 Now = due;

@@ -40,15 +40,16 @@ public sealed class GameControllerTests : IDisposable
         Assert.Equal(0, data.player.gold);
 
         UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.LoadComplete));
-        Assert.Equal((5, 1001), (data.player.gold, city.armyAmount));
-        Assert.Equal(1301, GameController.totalArmy);
-        Assert.Equal(("5", NumberFormat.Format(1301)), (gold[^1], army[^1]));
+        test.scene.Step(1);
+        Assert.Equal((10, 1002), (data.player.gold, city.armyAmount));
+        Assert.Equal(1302, GameController.totalArmy);
+        Assert.Equal(("10", NumberFormat.Format(1302)), (gold[^1], army[^1]));
         Assert.Equal((36000, 7200), (GameController.totalGoldProd, GameController.totalArmyProd));
-        Assert.Equal([1001, 50], GameController.cityDatasEnumerable.Select(c => c.armyAmount));
+        Assert.Equal([1002, 50], GameController.cityDatasEnumerable.Select(c => c.armyAmount));
 
-        test.Wait(1.05);
-        Assert.Equal(15, data.player.gold);
+        for (int frame = 0; frame < 100; frame++)
+            test.scene.Step(.37); // a tick is never quite on time
         test.scene.Step(60);
-        Assert.Equal(20, data.player.gold); // missed ticks are not made up for
+        Assert.Equal(10 * 98, data.player.gold, 3);
     }
 }

@@ -43,6 +43,24 @@ public sealed class ResumeTests : IDisposable
         Assert.Equal(!restarted, test.Saved("push_count") != null);
     }
 
+    /// <summary>The frames know nothing of the time that the machine has slept.</summary>
+    [Theory]
+    [InlineData(300, false)]
+    [InlineData(8 * 3600, true)]
+    [InlineData(-3 * 3600, false)]
+    public void A_clock_that_leaps_counts_as_a_pause_and_never_turns_time_back(double seconds, bool restarted)
+    {
+        hub.synchronizer.Init(hub.gameData);
+        hub.socket.Open();
+        var now = Utils.dateNow.AddSeconds(Math.Max(0, seconds));
+        test.server.Answer("/dateNow/", $"{new DateTimeOffset(now).ToUnixTimeMilliseconds()}");
+        test.scene.Step(.1, test.scene.Clock.Utc.AddSeconds(seconds));
+        Assert.Equal(now, Utils.dateNow, TimeSpan.FromSeconds(1));
+        test.Step(20);
+        Assert.Equal(restarted ? 1 : 0, restarts.Count);
+        Assert.Contains(test.server.Asked, call => call.Contains("dateNow"));
+    }
+
     [Theory]
     [InlineData("""[{"name":"idGeneration","value":"two"}]""")]
     [InlineData("no list")]

@@ -12,10 +12,12 @@ public sealed class RegionBuildingTests : IDisposable
     MapRegionCreator Creator => game.hub.mapRegionCreator;
 
     [Fact]
-    public void The_first_region_opens_the_game()
+    public void The_region_of_the_main_city_opens_the_game_and_no_other()
     {
         var heard = game.test.Hear(Events.MainRegionLoaded);
-        game.Build(new TestRegion().Land(default, 5), new TestRegion(new(76, 75)));
+        game.Build(new TestRegion(new(76, 75)));
+        Assert.Empty(heard);
+        game.Build(new TestRegion().Land(default, 5), new TestRegion(new(-75, 151)));
         Assert.Single(heard);
         Assert.Equal(2, game.server.Asked.Distinct().Count(call => call.Contains("[[-75,-75],[0,75]]") || call.Contains("[[0,-75],[75,75]]")));
     }

@@ -21,7 +21,7 @@ public sealed class MapRegionCreator : Component
     /// <summary>Counts the beginnings: a region of the session before is dropped.</summary>
     int session;
 
-    /// <summary>The first region has been built.</summary>
+    /// <summary>The region of the main city has been built.</summary>
     public bool isMainRegionLoaded;
 
     /// <summary>Where no army may go.</summary>
@@ -97,9 +97,12 @@ public sealed class MapRegionCreator : Component
         hub.mapDrawer.AddRegionToDistanceTree(drawer, Hex.World(region.Centre), RegionDrawer.Radius);
         AskForCities(region.Centre);
         if (isMainRegionLoaded)
-            return;
-        isMainRegionLoaded = true;
-        UIEventManager.TriggerEvent(Events.MainRegionLoaded);
+            hub.mapDrawer.RefreshFocus(false); // it may lie in view
+        else if (region.Centre == RegionGrid.CentreOf(hub.gameData.player.mainCityLoc))
+        {
+            isMainRegionLoaded = true;
+            UIEventManager.TriggerEvent(Events.MainRegionLoaded);
+        }
     }
 
     /// <summary>Joins the ends that lie near each other. An end without a partner waits for the next region.</summary>
