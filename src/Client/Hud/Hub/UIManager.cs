@@ -63,6 +63,7 @@ public sealed partial class UIManager : Component
         newsButtonUIG ??= Node.All<NewsButtonScript>(true).FirstOrDefault();
         parameterPanel ??= Node.All<ParameterPanelScript>(true).FirstOrDefault();
         reportPanel ??= Node.All<BatailleRapportPanel>(true).FirstOrDefault();
+        playerPanelSelector ??= Node.All<PlayerPanelScript>(true).FirstOrDefault()?.tabs;
         linkAccountpanel ??= Node.All<LinkAccountPanel>(true).FirstOrDefault();
         RatingController ??= Scene.First<RatingController>(true);
     }

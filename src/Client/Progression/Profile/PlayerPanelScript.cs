@@ -1,19 +1,14 @@
 namespace Vardholm.Client;
 
-/// <summary>The own player's screen: the profile, and the editors of portrait and banner that are reached from it.</summary>
+/// <summary>The own player's screen: its parts stand on the rail, the editors of portrait and banner are reached from the profile.</summary>
 public sealed partial class PlayerPanelScript : Component
 {
-    protected override void OnEnable() => Show(profile, "VH_HUD_PROFILE");
+    const string Profile = "PlayerInfo";
 
-    /// <summary>The editors save when they are hidden.</summary>
-    protected override void OnDisable() => (avatarCustoPanel.Active, etendardCustoPanel.Active) = (false, false);
-
-    void Show(Widget page, string title)
+    void Head(string panel)
     {
-        foreach (var other in (Widget[])[profile, avatarCustoPanel, etendardCustoPanel, reset])
-            other.Active = other == page;
-        window.TitleKey = title;
-        window.Back = page == profile ? null : () => Show(profile, "VH_HUD_PROFILE");
+        window.TitleKey = titles[panel];
+        window.Back = tabs.subPanels.Exists(page => page.panelName == panel) ? () => tabs.SelectPanel(Profile) : null;
     }
 
     static void Leave() => GameManager.instance!.fsmController.SetTrigger(Triggers.ExitClick);

@@ -26,17 +26,19 @@ public class PanelSelectorController : Component
     /// <summary>The tab before: where a page without a tab leads back to.</summary>
     public string lastPanel { get; private set; } = "";
 
-    /// <summary>The bar, and below it the room in which the pages lie.</summary>
+    /// <summary>The bar, and below it the room in which the pages lie. Tabs for a <see cref="Rail"/> stand on the beam beside the pages.</summary>
     public Widget Layout()
     {
-        buttonsBar = new Tabs(panels.Select(p => p.button));
-        var pages = panels.Select(p => p.panel).OfType<Widget>().Concat(subPanels.Select(p => p.panel));
+        Widget[] pages = [.. panels.Select(p => p.panel).OfType<Widget>(), .. subPanels.Select(p => p.panel)];
+        if (panels[0].button is RailTab)
+            return new Stack { Components = [this], Children = [.. pages, buttonsBar = new Rail(panels.Select(p => p.button))] };
+        buttonsBar = new Tabs(panels.Select(p => p.button).OfType<Tab>());
         return new Column
         {
             Gap = 16,
             Grow = 1,
             Components = [this],
-            Children = [buttonsBar, new Stack { Grow = 1, Children = [.. pages] }],
+            Children = [buttonsBar, new Stack { Grow = 1, Children = pages }],
         };
     }
 

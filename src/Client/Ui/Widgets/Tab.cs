@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Vardholm.Client;
 
 /// <summary>One tab of <see cref="Tabs"/>. The chosen one is blue with golden text and stands a little higher.</summary>
-public sealed class Tab : TouchButton
+public sealed class Tab : TabButton
 {
     static readonly TextStyle plain = Theme.LightStrong.In(Theme.CreamSoft),
         golden = Theme.HeadingLight.At(30) with { Face = Face.Strong };
@@ -15,7 +15,6 @@ public sealed class Tab : TouchButton
     public Tab(string icon, string text = "")
     {
         Grow = 1;
-        Sound = Sounds.EachTap;
         Text = text;
         Add(
             new Row
@@ -26,10 +25,9 @@ public sealed class Tab : TouchButton
                 Children = [this.icon = new Icon(icon, 50), label],
             }
         );
+        (Badge.Anchor, Badge.Move) = (Anchor.TopRight, new(-1, -13));
         Add(Badge);
     }
-
-    public Badge Badge { get; } = new() { Anchor = Anchor.TopRight, Move = new(-1, -13) };
 
     public string Text
     {
@@ -43,12 +41,12 @@ public sealed class Tab : TouchButton
         set => label.Key = value;
     }
 
-    public bool Chosen
+    public override bool Chosen
     {
-        get;
+        get => base.Chosen;
         set
         {
-            Set(ref field, value);
+            base.Chosen = value;
             label.Style = value ? golden : plain;
             icon.Opacity = value ? 1 : .8f;
         }

@@ -1,0 +1,16 @@
+namespace Vardholm.Client;
+
+/// <summary>Leads to one of the pages of a screen.</summary>
+public abstract class TabButton : TouchButton
+{
+    protected TabButton() => Sound = Sounds.EachTap;
+
+    public Badge Badge { get; } = new();
+
+    /// <summary>Its page is the one that is shown.</summary>
+    public virtual bool Chosen
+    {
+        get;
+        set => Set(ref field, value);
+    }
+}
