@@ -53,14 +53,6 @@ public sealed class GamePlayEventLiveOpsManager : Component
     public void Init() { }
 }
 
-public sealed class RewardList : Component
-{
-    /// <summary>Grants and reveals.</summary>
-    public void SetupReward(RewardData reward) => reward.ProcessRewardData();
-
-    public void SetupRewardWithoutAnimation(RewardData reward) => reward.ProcessRewardData();
-}
-
 public sealed class AchievementPanelScript : Component
 {
     public void CreatePool() { }

@@ -22,5 +22,6 @@ public static class Screens
             new ConfirmAttackMarauderPanel().Layout(),
             new BatailleRapportPanel().Layout(),
             new ClosedScreens().Layout(),
+            new AchievementRewardAnim().Layout(),
         ];
 }

@@ -3,8 +3,9 @@ namespace Vardholm.Client;
 /// <summary>The reward as a row of cards: a key for the picture, and an amount.</summary>
 public sealed partial class RewardData
 {
-    static readonly string[] rarities = ["common", "rare", "epic", "mythical", "legendary"],
-        kinds = ["Basic", "Jewel", "Gear"],
+    /// <summary>The words in the keys of items that are still to be drawn.</summary>
+    public static readonly string[] rarities = ["common", "rare", "epic", "mythical", "legendary"];
+    static readonly string[] kinds = ["Basic", "Jewel", "Gear"],
         specialities = ["Attack", "Defense", "Army", "Gold"];
 
     /// <summary>In the order in which the cards are shown. The amount of a "cityskin" is the skin's id.</summary>

@@ -4,6 +4,7 @@ namespace Vardholm.Client;
 public sealed class AutoRewardGenerator : Stack
 {
     readonly Row tiles = new() { Gap = 12 };
+    readonly List<AutoRewardPrefab> pool = [];
 
     public AutoRewardGenerator() => Add(tiles);
 
@@ -21,12 +22,15 @@ public sealed class AutoRewardGenerator : Stack
 
     public AutoRewardGenerator SetupList(IEnumerable<RewardData> rewards)
     {
-        tiles.DestroyChildren();
-        foreach (var (key, amount) in rewards.SelectMany(reward => reward.GetRewardDict()))
-            if (RewardScriptableDataBase.GetRewardScriptableFromID(key) is { } look)
-                tiles.Add(new RewardTile(look.image, amount > 1 ? NumberFormat.Format3digits(amount) : "", TileSize, look.rarity));
-            else
-                Log.Error("can't find scriptable " + key);
+        var things = rewards.SelectMany(reward => reward.GetRewardDict()).ToList();
+        while (pool.Count < things.Count)
+        {
+            pool.Add(new(TileSize));
+            tiles.Add(pool[^1]);
+        }
+        for (int i = 0; i < pool.Count; i++)
+            if (pool[i].Active = i < things.Count)
+                pool[i].Setup(things[i].Key, things[i].Amount);
         return this;
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vardholm.Client;
 
-/// <summary>Explains a control while the pointer rests on it: <c>Components = [new Hint { Text = ... }]</c>. Blocked ones say here why.</summary>
+/// <summary>Explains a widget while the pointer rests on it: <c>Components = [new Hint { Text = ... }]</c>. Blocked ones say here why.</summary>
 public sealed class Hint : Component
 {
     const double Patience = .45;
@@ -18,9 +18,11 @@ public sealed class Hint : Component
 
     string Says => Key == "" ? Text : Scene.Texts[Key];
 
+    bool Hovered => Node is Control control ? control.Hovered : Under();
+
     protected override void OnUpdate()
     {
-        if (!((Control)Node).Hovered || Says == "")
+        if (!Hovered || Says + Title == "")
             Hide();
         else if (since == 0)
             since = Scene.Clock.Now;
@@ -29,6 +31,22 @@ public sealed class Hint : Component
     }
 
     protected override void OnDisable() => Hide();
+
+    /// <summary>The pointer is within it, and nothing else lies between.</summary>
+    bool Under()
+    {
+        var widget = (Widget)Node;
+        if (!Matrix3x2.Invert(widget.OnWindow, out var back))
+            return false;
+        var at = Vector2.Transform(Scene.Input.Pointer, back);
+        if (at.X < 0 || at.Y < 0 || at.X >= widget.Box.Width || at.Y >= widget.Box.Height)
+            return false;
+        var hit = widget.Canvas?.Hit(Scene.Input.Pointer);
+        for (Node? around = widget; around != null; around = around.Parent)
+            if (around == hit)
+                return true;
+        return false;
+    }
 
     void Show()
     {

@@ -41,7 +41,11 @@ public sealed class Tooltip : Panel
     public string Text
     {
         get => text.Text;
-        set => text.Text = value;
+        set
+        {
+            text.Text = value;
+            text.Active = value != "";
+        }
     }
 
     /// <summary>Where along its edge it points; below means that it stands under what it explains.</summary>

@@ -1,0 +1,108 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Vardholm.Client;
+
+/// <summary>An item on a card that lies face down until it is opened. The rarer it is, the more there is to it.</summary>
+public sealed class ItemRewardFx : Panel
+{
+    const double narrow = .09,
+        widen = .11;
+
+    static readonly string[] sounds =
+        ["ItemAppearingCommon", "ItemAppearingRare", "ItemAppearingEpic", "ItemAppearingMythical", "ItemAppearingLegendary"],
+        soft = ["SmallChestOpenCommon", "SmallChestOpenRare", "SmallChestOpenEpic"];
+
+    readonly FateCard card;
+    readonly Opening opening = new();
+
+    public ItemRewardFx(int item, float width, int count = 1)
+    {
+        (Item, Rarity) = (item, Rules.Items.Rarity(item));
+        card = new(ItemLook.Icon(item), Rarity, width)
+        {
+            Title = ItemLook.Name(item),
+            Kind = ItemLook.Kind(item),
+            Family = ItemLook.Family(item),
+            Count = count,
+            Turned = false,
+            Clicked = () => Clicked?.Invoke(),
+        };
+        (Width, Height) = (card.Width, card.Height);
+        Add(card);
+        Add(opening);
+    }
+
+    public int Item { get; }
+
+    public int Rarity { get; }
+
+    /// <summary>Mythical and legendary items take the middle of the screen before they open.</summary>
+    public bool IsBig => Rarity >= (int)IRarity.Mythical;
+
+    public bool IsOpen { get; private set; }
+
+    /// <summary>A great box: plain items ring out as well.</summary>
+    public bool isBigChest { get; init; }
+
+    public Action? Clicked { get; set; }
+
+    /// <summary>Seconds that the opening takes.</summary>
+    public double revealTime => narrow + widen + .06 * Rarity;
+
+    /// <summary>Of its breadth: a card that turns is first narrow, then wide again.</summary>
+    float Breadth
+    {
+        get;
+        set
+        {
+            field = value;
+            Scene?.Stale = true;
+        }
+    } = 1;
+
+    public override Matrix3x2 Pose => Matrix3x2.CreateScale(Breadth, 1, new(Box.Width / 2, 0)) * base.Pose;
+
+    public void Open()
+    {
+        if (IsOpen)
+            return;
+        IsOpen = true;
+        PlayAppearingSound();
+        opening.Begin();
+    }
+
+    /// <summary>Open at once and without a sound.</summary>
+    public void Skip()
+    {
+        IsOpen = card.Turned = true;
+        opening.End();
+        Breadth = 1;
+    }
+
+    void PlayAppearingSound()
+    {
+        var book = !isBigChest && Rarity < soft.Length ? soft : sounds;
+        UIEventManager.TriggerEvent(Events.AUDIO_FX, book[Rarity]);
+    }
+
+    sealed class Opening : Component
+    {
+        ItemRewardFx Fx => (ItemRewardFx)Node;
+
+        public void Begin() => Run(Turn);
+
+        public void End() => StopRoutines();
+
+        async Task Turn()
+        {
+            await Animate(narrow, Ease.InSine, t => Fx.Breadth = 1 - t);
+            Fx.card.Turned = true;
+            await Animate(widen, Ease.OutSine, t => Fx.Breadth = t);
+            if (Fx.Rarity > 0)
+                Fx.Shakes(3 * Fx.Rarity);
+        }
+
+        protected override void OnDisable() => (Fx.Breadth, Fx.card.Turned) = (1, Fx.IsOpen);
+    }
+}

@@ -1,0 +1,70 @@
+using System.Globalization;
+
+namespace Vardholm.Client;
+
+/// <summary>Every grant ends here: the own player gets it at once, then it is revealed.</summary>
+public sealed class RewardList : Component
+{
+    public AchievementRewardAnim rewardAnim => field ??= Scene.First<AchievementRewardAnim>(true)!;
+
+    /// <summary>The steps of the last reward.</summary>
+    List<(string Key, string Value)> rewardsList = [];
+    string rewardType = "";
+    int rewardIndex = -1;
+
+    static GameManager hub => GameManager.instance!;
+
+    /// <summary>Grants and reveals.</summary>
+    public void SetupReward(RewardData reward)
+    {
+        Hold(reward);
+        Apply(reward);
+        hub.fsmController.SetBool(Flags.Reward, true);
+        rewardAnim.SetRewards(rewardsList);
+    }
+
+    /// <summary>For what arrives in the background. The counters show it at once.</summary>
+    public void SetupRewardWithoutAnimation(RewardData reward) => Apply(reward);
+
+    /// <summary>The counters keep what they show until the coins have landed.</summary>
+    void Hold(RewardData reward)
+    {
+        rewardAnim.setAnimationGold = Hold(reward.gold, Events.WaitGold);
+        rewardAnim.setAnimationSapphire = Hold(Math.Max(reward.saphirs, reward.saphir), Events.WaitSapphire);
+    }
+
+    static string Hold(double amount, string waits)
+    {
+        if (amount <= 0)
+            return "0";
+        UIEventManager.TriggerEvent(waits, true.ToString());
+        return amount.ToString(CultureInfo.InvariantCulture);
+    }
+
+    void Apply(RewardData reward)
+    {
+        rewardIndex = -1;
+        rewardsList = reward.ProcessRewardData();
+        rewardType = reward.type;
+    }
+
+    /// <summary>The next step as an event, for screens that reveal a reward in their own way.</summary>
+    public void GetNextReward()
+    {
+        rewardIndex++;
+        if (rewardIndex < rewardsList.Count)
+        {
+            UIEventManager.TriggerEvent(Events.ACH_REWARD, rewardType);
+            UIEventManager.TriggerEvent(rewardsList[rewardIndex].Key, rewardsList[rewardIndex].Value);
+            return;
+        }
+        rewardsList = [];
+        hub.fsmController.SetBool(Flags.Reward, false);
+    }
+
+    public void FastForwardReward()
+    {
+        rewardIndex = rewardsList.Count;
+        GetNextReward();
+    }
+}
