@@ -3,6 +3,8 @@ namespace Vardholm.Engine;
 /// <summary>An object of the scene: a name, components and children.</summary>
 public class Node
 {
+    bool active = true,
+        withheld;
     readonly List<Node> children = [];
     readonly List<Component> components = [];
 
@@ -16,16 +18,26 @@ public class Node
     /// <summary>The node's own flag; see <see cref="Shown"/>.</summary>
     public bool Active
     {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Refresh();
-            Parent?.ChildrenChanged();
-        }
-    } = true;
+        get => active && !withheld;
+        set => Turn(value, withheld);
+    }
+
+    /// <summary>Kept away by somebody else. What is set meanwhile counts from the moment it may come back.</summary>
+    public bool Withheld
+    {
+        get => withheld;
+        set => Turn(active, value);
+    }
+
+    void Turn(bool active, bool withheld)
+    {
+        bool before = Active;
+        (this.active, this.withheld) = (active, withheld);
+        if (Active == before)
+            return;
+        Refresh();
+        Parent?.ChildrenChanged();
+    }
 
     /// <summary>Active, and so is everything above.</summary>
     public bool Shown

@@ -101,6 +101,9 @@ public static class Events
     public const string OpenPlayerInfoConso = "OpenPlayerInfoConso";
     public const string OpenRewardPanel = "OpenRewardPanel";
     public const string PopUpLevelUp = "PopUpLevelUp";
+
+    /// <summary>Says the payload in passing, without a window.</summary>
+    public const string FloatingLine = "FloatingLine";
     public const string PopUpNeutral = "PopUpNeutral";
     public const string Power = "Power";
     public const string Power3Digit = "Power3Digit";

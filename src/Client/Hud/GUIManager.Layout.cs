@@ -7,6 +7,7 @@ namespace Vardholm.Client;
 partial class GUIManager
 {
     const float BarSize = 112;
+    Row all = null!;
 
     /// <summary>The medallions along the left and the right edge. What is shown for a time only may be added to them.</summary>
     public readonly Rack left = new() { Grow = 1 },
@@ -19,9 +20,10 @@ partial class GUIManager
         screens.attaqueBtnCG = new() { Children = [new Column { Gap = 24, Children = [City(), Chat(screens)] }] };
         screens.topButtonsCG = new() { Grow = 1, Children = [new Column { Gap = 20, Children = [Stock(), Incoming()] }] };
         screens.bottomBackgroundBtnCG = new() { Children = [new Panel { Anchor = Anchor.BottomRight, Children = [Bar(screens)] }] };
-        var hud = new Row
+        all = new Row
         {
             Name = "MainPanel",
+            Opacity = 0,
             Margin = Theme.Margin,
             Gap = 24,
             Children =
@@ -31,8 +33,8 @@ partial class GUIManager
                 new Column { Gap = 16, Children = [screens.topButtonsCG, screens.bottomBackgroundBtnCG] },
             ],
         };
-        screens.MainPanel = hud;
-        return hud;
+        screens.MainPanel = all;
+        return all;
     }
 
     static Panel OnPanel(Widget content) => new() { Grow = content.Grow, Children = [content] };
@@ -40,10 +42,11 @@ partial class GUIManager
     Panel Player()
     {
         var plate = new PlayerPlate();
-        var banner = new Banner(Standard.Of([]), 132) { Anchor = Anchor.Top, Components = [new MyEtendardInit()] };
+        var banner = new Banner(Standard.Of([]), 132) { Components = [new MyEtendardInit()] };
+        var pole = new Button { Anchor = Anchor.Top, Children = [banner] }; // else a click on the banner would hit the map
         (avatarFrame, avatarImg, xp, level, playerName) = (plate, plate.Face, plate.Progress, plate.Level, plate.PlayerName);
-        (etendard, notifPlayer) = (banner, plate.News);
-        return OnPanel(new Row { Gap = 16, Children = [plate, banner] });
+        (etendard, notifPlayer) = (pole, plate.News);
+        return OnPanel(new Row { Gap = 16, Children = [plate, pole] });
     }
 
     Panel Stock()
@@ -54,7 +57,7 @@ partial class GUIManager
         army.Amount.Add(new UITMPEventScript { Event = Events.TotalArmy });
         (coins.Width, stones.Width) = (230, 250);
         var settings = new Medallion("settings", 76) { Name = "Settings", Components = [new ParameterButtonUIG()] };
-        (gold, sapphir, settingsButton) = (coins, stones, settings);
+        (gold, soldiers, sapphir, settingsButton) = (coins, army, stones, settings);
         (Coins, Stones) = (coins, stones);
         return new() { Anchor = Anchor.Right, Children = [new Row { Gap = 24, Children = [coins, army, stones, settings] }] };
     }

@@ -24,6 +24,7 @@ public sealed partial class GUIManager : Component
 
     // What he has, and the main screens.
     public Node gold = null!,
+        soldiers = null!,
         sapphir = null!,
         attackBtn = null!,
         clanBtn = null!,
@@ -53,13 +54,14 @@ public sealed partial class GUIManager : Component
     {
         listeners =
         [
+            (Events.RefreshIconsOnInitGame, _ => all.Opacity = 1), // before that it would be seen while the loading picture is still being painted
             (Events.GUI_ACTIVE_ALL, _ => ActiveAll(true)),
             (Events.GUI_DISACTIVE_ALL, _ => ActiveAll(false)),
             (Events.GUI_ACTIVE_PLAYER_PROFILE, _ => Set(true, Profile)),
             (Events.GUI_ACTIVE_CITY_ATTACK, _ => Set(true, cityAttackBtn)),
             (Events.GUI_ACTIVE_CITY_INFO, _ => Set(true, cityInfoBtn)),
             (Events.GUI_ACTIVE_CITY_LEVELUP, _ => Set(true, cityLevelUpBtn)),
-            (Events.GUI_ACTIVE_REPORT, _ => Set(true, rapportBtn)),
+            (Events.GUI_ACTIVE_REPORT, _ => ShowReports()),
             (Events.GUI_ACTIVE_ATTACKS, _ => Set(true, attackBtn)),
             (Events.GUI_ACTIVE_GOLD_UI, _ => Set(true, gold)),
             (Events.GUI_ACTIVE_Settings_Button, _ => Set(true, settingsButton)),
@@ -74,16 +76,23 @@ public sealed partial class GUIManager : Component
     public void ActiveAll(bool value)
     {
         Set(value, Profile);
-        Set(value, leaderBoardBtn, achBtn, idleRecruiterBtn, gameGuideBtn, calendarRewardBtn, gold, sapphir, topRightButtons);
+        Set(value, left, leaderBoardBtn, achBtn, idleRecruiterBtn, gameGuideBtn, calendarRewardBtn, gold, soldiers, sapphir, topRightButtons);
         Set(value, buttons);
         Set(value, QuickShowMissionButton, cityWidget, attackBtn, clanBtn, citiesListBtn, inventory, rapportBtn, chatBtn);
-        clanBtn.Get<ClanButtonUIG>()?.CheckButton("");
         Set(value, cityAttackBtn, cityLevelUpBtn, cityPowerScootBtn, cityRegroupBtn, cityInfoBtn, settingsButton);
     }
 
-    static void Set(bool active, params ReadOnlySpan<Node?> parts)
+    /// <summary>The onboarding leads to the first report before the list knows of it.</summary>
+    void ShowReports()
+    {
+        Set(true, rapportBtn);
+        rapportBtn.Active = true;
+    }
+
+    /// <summary>What has nothing to show stays away by itself: a badge without news, a mission that is done.</summary>
+    static void Set(bool shown, params ReadOnlySpan<Node?> parts)
     {
         foreach (var part in parts)
-            part?.Active = active;
+            part?.Withheld = !shown;
     }
 }

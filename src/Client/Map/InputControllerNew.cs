@@ -1,12 +1,17 @@
 namespace Vardholm.Client;
 
-/// <summary>The back key closes what lies on top; on the open map it asks whether to leave the game.</summary>
+/// <summary>
+/// The back key closes what lies on top; on the open map it asks whether to leave the game. Enter answers what can be answered in one way only.
+/// </summary>
 public sealed class InputControllerNew : Component
 {
     const string openMap = "NeutralState",
         firstTab = "PlayerInfo";
 
     static GameManager hub => GameManager.instance!;
+
+    /// <summary>The one on top. Those of the loading picture want an answer.</summary>
+    static Window? Open => hub.uiManager.Node.Parent!.Below().OfType<Window>().LastOrDefault(window => window.Above<SplashScreen>() == null);
 
     /// <summary>Called once a frame.</summary>
     public void BackButton()
@@ -19,12 +24,23 @@ public sealed class InputControllerNew : Component
             hub.fsmController.SetTrigger(hub.fsmController.IsInState(openMap) ? Triggers.OpenExitPopUp : Triggers.ExitClick);
     }
 
+    /// <summary>Called once a frame.</summary>
+    public void EnterKey()
+    {
+        if (!Scene.Input.Keys.Contains(Key.Enter))
+            return;
+        if (hub.popup.PopupIsActive)
+            hub.popup.Confirm();
+        else if (Open is Dialog dialog && dialog.Buttons.Count() == 1)
+            dialog.Leave?.Invoke();
+    }
+
     /// <summary>What the state machine of the interface knows nothing of.</summary>
     static bool CloseTopmost()
     {
         var screens = hub.uiManager;
-        if (hub.popup.guiPopup is { Node.Shown: true } dialog)
-            dialog.noBtn.Click();
+        if (hub.popup.PopupIsActive)
+            hub.popup.Back();
         else if (screens.popUpPromo is { Node.Shown: true } offer)
             offer.Node.Active = false;
         else if (screens.playerPanelSelector is { Node.Shown: true, onSubPanel: true } profile)
@@ -33,6 +49,8 @@ public sealed class InputControllerNew : Component
             report.QuitBattleReport();
         else if (screens.parameterPanel?.brPopup is { Shown: true } form)
             form.Active = false;
+        else if (Open is { Leave: { } leave })
+            leave();
         else
             return false;
         return true;

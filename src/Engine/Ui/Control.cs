@@ -45,6 +45,14 @@ public abstract class Control : Stack
         if (hover == on)
             return;
         hover = on;
+        Show();
+    }
+
+    /// <summary>A click may have destroyed the control: nobody sees it any more.</summary>
+    void Show()
+    {
+        if (Scene == null)
+            return;
         Repaint();
         StateChanged();
     }
@@ -54,8 +62,7 @@ public abstract class Control : Stack
         if (pressed != down)
         {
             pressed = down;
-            Repaint();
-            StateChanged();
+            Show();
             if (down)
                 Press(at);
             else

@@ -87,7 +87,13 @@ public class TextField : Control
     public bool Focused => Canvas?.Caret == this;
 
     /// <summary>Takes the caret.</summary>
-    public void Focus() => Canvas?.Caret = this;
+    /// <param name="select">What stands there is only a proposal: typing replaces it.</param>
+    public void Focus(bool select = false)
+    {
+        Canvas?.Caret = this;
+        if (select)
+            editing.SelectAll();
+    }
 
     protected internal override bool Grabs => Focused;
 

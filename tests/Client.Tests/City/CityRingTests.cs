@@ -35,7 +35,7 @@ public sealed class CityRingTests : CityScreen
         store.me.gold = 0;
         Tap(Home);
         Click("LevelUp");
-        Assert.Equal((1, true), (Home.level, store.hub.popup.PopupIsActive));
+        Assert.Equal((1, true, false), (Home.level, Sees("FloatingPopUp"), store.hub.popup.PopupIsActive));
         store.me.gold = 1000;
         store.test.Step();
         Click("LevelUp");

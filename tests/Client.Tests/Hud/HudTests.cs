@@ -43,8 +43,19 @@ public sealed class HudTests : IDisposable
         UIEventManager.TriggerEvent(Events.GUI_ACTIVE_ALL);
         Assert.True(Find("Settings").Shown && Find("Cities").Shown);
         Assert.False(Find("Clan").Shown, "the clans open by level alone");
+        Assert.False(Hud.notifPlayer.Shown || Hud.QuickShowMissionButton.Shown, "there is neither news nor a mission");
         UIEventManager.TriggerEvent(Events.GUI_Desactive_QuickShowMission_Button);
         Assert.False(Hud.QuickShowMissionButton.Active);
+    }
+
+    /// <summary>Between and beside the buttons too: a click on the gold must not open an attack.</summary>
+    [Fact]
+    public void What_lies_on_the_map_takes_the_clicks()
+    {
+        hub.HideSplashScreen();
+        world.test.Wait(2);
+        Widget[] all = [(Widget)Hud.gold, (Widget)Hud.soldiers, (Widget)Hud.sapphir, (Widget)Hud.etendard, (Widget)Hud.buttons[0]];
+        Assert.All(all, part => Assert.True(Utils.IsScreenPositionOverUI(part.Centre), part.GetType().Name));
     }
 
     [Theory]

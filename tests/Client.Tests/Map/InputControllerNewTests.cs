@@ -57,6 +57,38 @@ public sealed class InputControllerNewTests : IDisposable
     }
 
     [Fact]
+    public void It_goes_one_step_back_where_a_screen_was_reached_from_another()
+    {
+        test.hub.fsmController.SetTrigger(Triggers.OpenParameter);
+        test.Wait(1);
+        var settings = test.hub.uiManager.parameterPanel!;
+        settings.OpenLanguagePanel();
+        Back();
+        Assert.False(test.scene.Find("LanguagePanel", true)!.Shown);
+        Assert.True(settings.Node.Shown);
+        Back();
+        Assert.Equal("NeutralState", test.hub.fsmController.State);
+    }
+
+    [Theory]
+    [InlineData(false, "NeutralState")]
+    [InlineData(true, "CityRing")]
+    public void A_click_does_not_reach_the_map_through_a_dialog_that_came_up_meanwhile(bool dialog, string state)
+    {
+        test.hub.actionController.ClicOnTile(TestStore.Home, false);
+        test.Wait(1);
+        Assert.Equal("CityRing", test.hub.fsmController.State);
+        var input = test.scene.Input;
+        (input.Pointer, input.Pressed) = (new(450, 600), true);
+        test.Step();
+        if (dialog)
+            test.hub.popup.Set("Sure?", "Yes", "No", null, null, VHPopUpType.WARNING);
+        input.Released = true;
+        test.Step(5);
+        Assert.Equal(state, test.hub.fsmController.State);
+    }
+
+    [Fact]
     public void In_the_onboarding_it_asks_once_whether_to_quit()
     {
         test.hub.gameInfo.SetInTutorial(true);

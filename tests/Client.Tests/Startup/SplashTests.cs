@@ -71,6 +71,15 @@ public sealed class SplashTests : IDisposable
         void Press(string key) => Alert()!.Below().OfType<ActionButton>().Single(button => button.Key == key).Click();
     }
 
+    /// <summary>The picture of loading takes longer to paint than they do.</summary>
+    [Fact]
+    public void The_buttons_of_the_map_are_not_seen_before_the_picture()
+    {
+        Assert.Equal(0, ((Widget)test.hub.uiManager.MainPanel!).Opacity);
+        UIEventManager.TriggerEvent(Events.RefreshIconsOnInitGame);
+        Assert.Equal(1, ((Widget)test.hub.uiManager.MainPanel!).Opacity);
+    }
+
     [Fact]
     public void A_wait_is_seen_only_when_it_is_long()
     {

@@ -24,7 +24,6 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void Questions_wait_for_their_turn()
     {
-        var locks = test.Hear(nameof(FSMEvents.EventsName.LockCamera));
         Ask("?1");
         Ask("?2");
         popup.SetShopKeeper("thanks", () => answers.Add("thanks"), "selling");
@@ -39,7 +38,6 @@ public sealed class PopupTests : IDisposable
         popup.guiPopup.yesBtn.Click();
         Assert.False(popup.PopupIsActive);
         Assert.Equal(["yes ?1", "no ?2", "thanks", "yes ?3"], answers);
-        Assert.Equal(4, locks.Count);
     }
 
     [Fact]
@@ -61,6 +59,59 @@ public sealed class PopupTests : IDisposable
         popup.Set("?", "Go", () => popup.Set("?broken", VHPopupAction.Close), VHPopUpType.PLAYER);
         popup.guiPopup.yesBtn.Click();
         Assert.Equal("?broken", Shown);
+    }
+
+    [Fact]
+    public void What_leaves_no_choice_is_answered_by_Escape_Enter_and_a_click_beside()
+    {
+        Action[] ways = [TapBeside, popup.Back, popup.Confirm];
+        foreach (var answer in ways)
+        {
+            popup.Set("?told", "", () => answers.Add("read"), VHPopUpType.PLAYER);
+            answer();
+            Assert.False(popup.PopupIsActive);
+        }
+        Assert.Equal(3, answers.Count);
+
+        popup.Set("?restart", VHPopupAction.Restart); // not by a stray click
+        TapBeside();
+        popup.Back();
+        Assert.Equal("?restart", Shown);
+        popup.Close();
+
+        Ask("?choice");
+        popup.Confirm();
+        Assert.Equal("?choice", Shown);
+    }
+
+    /// <summary>The first dialog's button goes while the pointer still rests on it.</summary>
+    [Fact]
+    public void One_dialog_follows_another_under_the_hand()
+    {
+        test.scene.Find("SplashScreen")!.Active = false;
+        Ask("?1");
+        Ask("?2");
+        test.Wait(1);
+        var input = test.scene.Input;
+        (input.Pointer, input.Pressed) = (popup.guiPopup.yesBtn.Centre, true);
+        test.Step();
+        input.Released = true;
+        test.Step(5);
+        Assert.Equal("?2", Shown);
+    }
+
+    [Fact]
+    public void The_map_stays_locked_under_the_screen_that_a_dialog_lay_on()
+    {
+        UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.LockCamera));
+        Ask("?");
+        popup.guiPopup.yesBtn.Click();
+        Assert.True(test.hub.camController.IsLocked);
+        UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.UnlockCamera));
+        Ask("?");
+        Assert.True(test.hub.camController.IsLocked);
+        popup.guiPopup.yesBtn.Click();
+        Assert.False(test.hub.camController.IsLocked);
     }
 
     [Fact]

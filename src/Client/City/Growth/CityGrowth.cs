@@ -42,13 +42,13 @@ public sealed class CityGrowth : Component
         else if (IsLocked(city))
             Explain(Utils.Text("VH_LOCKLEVELUP"), VHPopUpType.ERROR);
         else
-            Explain(
+            UIEventManager.TriggerEvent(
+                Events.FloatingLine,
                 Utils.texts.Format(
                     "VH_RING_POOR",
                     NumberFormat.Format(city.LevelUpCost),
                     NumberFormat.Format(Math.Ceiling(city.LevelUpCost - me.gold))
-                ),
-                VHPopUpType.PLAYER
+                )
             );
     }
 

@@ -111,8 +111,9 @@ public sealed partial class CityInformationsPanel : Component
     {
         var owner = city.isNeutral ? null : playerData;
         playerEtendard.Standard = owner?.GetStandard() ?? Standard.Of([]);
-        playerLevelTMP.Level = owner?.level ?? 1;
-        playerPlayerNameTMP.Text = owner == null ? Utils.Text("VH_NEUTRAL") : Markup.Plain(owner.username);
+        playerLevelTMP.Active = owner != null;
+        playerLevelTMP.Level = owner?.level ?? 0;
+        playerPlayerNameTMP.Text = owner == null ? Utils.Text(city.isNeutral ? "VH_NEUTRAL" : "VH_UNKNOWN_LORD") : Markup.Plain(owner.username);
         playerPlayerNameTMP.Style = Theme.Strong.In(owner == null ? Theme.InkSoft : ColorOf(relation));
         playerClanTMP.Text = ClanOf(owner);
         playerKPTMP.Text = owner == null ? "" : NumberFormat.Format(Math.Floor(owner.valorPoint)) + " <sprite=0>";

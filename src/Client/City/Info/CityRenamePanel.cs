@@ -53,6 +53,7 @@ public sealed class CityRenamePanel : Component
         newNameIF.Text = "";
         Warn("");
         renamePanelGO.Opens();
+        newNameIF.Focus();
     }
 
     public void Close() => renamePanelGO.Active = false;
@@ -76,6 +77,7 @@ public sealed class CityRenamePanel : Component
         {
             newNameIF.Text = "";
             newNameIF.Shakes();
+            newNameIF.Focus();
             return;
         }
         Run(() => Rename(city!, name));

@@ -34,7 +34,7 @@ public sealed class AttackSide : Stack
     public void Show(PlayerData player)
     {
         (flag.Standard, face.Who) = (player.GetStandard(), player.GetAvatar());
-        (face.Level, valour.Text) = (player.level, NumberFormat.Format(player.valorPoint));
+        (face.Level, valour.Text) = (player._id == PlayerData.NeutralId ? 0 : player.level, NumberFormat.Format(player.valorPoint));
         name.Text = Markup.Plain(player.username);
     }
 }

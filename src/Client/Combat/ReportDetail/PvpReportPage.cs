@@ -52,7 +52,8 @@ sealed class PvpReportPage : Stack
             align
         );
 
-    static Avatar Face(ReportPlayerData? side) => new(ReportText.Avatar(side ?? ReportPlayerData.neutral), 128) { Level = side?.level ?? 0 };
+    static Avatar Face(ReportPlayerData? side) =>
+        new(ReportText.Avatar(side ?? ReportPlayerData.neutral), 128) { Level = side is { _id.Length: > 0 } ? side.level : 0 };
 
     IEnumerable<Widget> Lines()
     {

@@ -59,7 +59,7 @@ public sealed partial class CamController
     /// <summary>Keeps the held point of the ground under the pointer, also while the wheel turns.</summary>
     void MoveAction(Vector2 at)
     {
-        if (!_isMoveable || damping == TutorialFSM.TutDamping.MAP || InTutorialStep)
+        if (IsLocked || damping == TutorialFSM.TutDamping.MAP || InTutorialStep)
             return;
         var step = startPoint - Ground(at);
         glide.AddInertiaVector(-step, Scene.Clock.Delta);
@@ -73,13 +73,15 @@ public sealed partial class CamController
         if (InTutorialStep)
             return;
         bool click = Scene.Clock.Game - startTime <= conf.maxTime && Vector2.Distance(at, inputPosAtMouseDown) < clickReach;
-        if (!click)
+        if (!click && !IsLocked)
         {
             glide.CalculateInertiaVector();
             return;
         }
         glide.InertiaClear();
-        DoClick(LabelAt(at)?.CityPos ?? Ground(at));
+        // Something may have come up under the hand since it was put down.
+        if (click && !hub.popup.PopupIsActive && !Utils.IsScreenPositionOverUI(at))
+            DoClick(LabelAt(at)?.CityPos ?? Ground(at));
     }
 
     /// <summary>A city may also be chosen by its label.</summary>
@@ -98,7 +100,7 @@ public sealed partial class CamController
 
     void Turn(Input input)
     {
-        if (!_isMoveable || hub.gameInfo.IsInOnboardingTutorial || InTutorialStep || Utils.IsScreenPositionOverUI(input.Pointer))
+        if (IsLocked || hub.gameInfo.IsInOnboardingTutorial || InTutorialStep || Utils.IsScreenPositionOverUI(input.Pointer))
             return;
         glide.InertiaClear();
         float goal = dist + zoomLeft;
@@ -112,7 +114,7 @@ public sealed partial class CamController
         if (zoomLeft == 0)
             return;
         float step = MathF.Abs(zoomLeft) < done ? zoomLeft : zoomLeft * (1 - MathF.Pow(zoomLeftAfterSecond, Scene.Clock.Delta));
-        zoomLeft = _isMoveable ? zoomLeft - step : 0;
+        zoomLeft = IsLocked ? 0 : zoomLeft - step;
         var under = Ground(Scene.Input.Pointer);
         ZoomCam(step);
         Place(place + under - Ground(Scene.Input.Pointer));

@@ -41,7 +41,7 @@ public sealed partial class CamController : Component
     IRenderer Renderer => Scene.Renderer;
 
     /// <summary>Something lies over the map and must be dealt with first.</summary>
-    public bool IsLocked => !_isMoveable;
+    public bool IsLocked => !_isMoveable || hub.popup.PopupIsActive;
 
     static GameManager hub => GameManager.instance!;
 
@@ -67,6 +67,7 @@ public sealed partial class CamController : Component
     protected override void OnUpdate()
     {
         hub.inputController.BackButton();
+        hub.inputController.EnterKey();
         if (!hub.gameInfo.GameIsLoaded)
             return;
         ReadMouse();
@@ -78,7 +79,7 @@ public sealed partial class CamController : Component
     /// <summary>Comes nearer by so much; farther when it is negative.</summary>
     public void ZoomCam(float value)
     {
-        if (!_isMoveable)
+        if (IsLocked)
             return;
         dist = Math.Clamp(dist + value, conf.minDist, conf.maxDist);
         Look();

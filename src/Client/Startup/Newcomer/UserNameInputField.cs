@@ -27,7 +27,7 @@ public sealed partial class UserNameInputField : Component
         BackToUserNamePanel();
     }
 
-    public void Focus() => userName_IF.Focus();
+    public void Focus() => userName_IF.Focus(select: true);
 
     public void OnValueChanged(string text)
     {

@@ -20,7 +20,7 @@ partial class SplashScreen
         splashScreenLogo.Add(ownTitle);
         title.Add(splashScreenLogo);
         splashScreenLogo.Add(new AnimTitleTween { baseScale = default, finalScale = System.Numerics.Vector3.One });
-        return new Stack
+        return new Panel // so that it appears as a whole
         {
             Name = "SplashScreen",
             Components = [this],

@@ -1,6 +1,6 @@
 namespace Vardholm.Client;
 
-/// <summary>Says in passing why neutral cities are closed to the player.</summary>
+/// <summary>Says in passing why something cannot be done, where a window would only be in the way.</summary>
 public sealed class FloatingPopUp : Component
 {
     readonly Label text = new()
@@ -17,19 +17,21 @@ public sealed class FloatingPopUp : Component
             Name = "FloatingPopUp",
             Active = false,
             Width = 900,
-            Anchor = Anchor.Centre,
+            Anchor = new(.5f, .16f),
             Look = Looks.Plate,
             Components = [this],
             Children = [text],
         };
 
-    protected override void OnSetUp() => UIEventManager.StartListening(Events.PopUpNeutral, Show);
-
-    protected override void OnDestroy() => UIEventManager.StopListening(Events.PopUpNeutral, Show);
-
-    void Show(string _)
+    protected override void OnSetUp()
     {
-        text.Text = Utils.texts.Format("VH_POPUPNEUTRAL", GameSettings.neutralCityNumber);
+        UIEventManager.StartListening(Events.FloatingLine, Show, Life);
+        UIEventManager.StartListening(Events.PopUpNeutral, _ => Show(Utils.texts.Format("VH_POPUPNEUTRAL", GameSettings.neutralCityNumber)), Life);
+    }
+
+    void Show(string line)
+    {
+        text.Text = line;
         ((Widget)Node).Toasts();
     }
 }

@@ -15,6 +15,9 @@ public sealed class Popup : Component
     };
     PopupInfo? shown;
 
+    /// <summary>What a click beside the dialog does, and Escape where nobody can say no.</summary>
+    Action? leave;
+
     public GUIPopup guiPopup { get; } = new();
     public GUIPopupShop guiPopupShop { get; } = new();
 
@@ -73,7 +76,14 @@ public sealed class Popup : Component
 
     /// <summary>At once, in place of what is shown.</summary>
     public void Set(string msg, VHPopupAction action, VHPopUpType visu = VHPopUpType.ERROR) =>
-        Show(new(msg, visu) { btnYesText = Utils.Text(GetButtonText(action)), yesCallBack = GetAction(action) });
+        Show(
+            new(msg, visu)
+            {
+                btnYesText = Utils.Text(GetButtonText(action)),
+                yesCallBack = GetAction(action),
+                mustBeMeant = GetAction(action) != null,
+            }
+        );
 
     /// <summary>Closed by a tap anywhere.</summary>
     public void SetShopKeeper(string msg, Action? yesCallBack, string animation) =>
@@ -88,6 +98,24 @@ public sealed class Popup : Component
         Hide();
         if (stackList.TryDequeue(out var next))
             Show(next);
+    }
+
+    /// <summary>Escape: says no, or goes on where there is no choice.</summary>
+    public void Back()
+    {
+        if (shown is { btnNoText: not "" })
+            guiPopup.noBtn.Click();
+        else
+            leave?.Invoke();
+    }
+
+    /// <summary>Enter presses a button that stands alone. Where there is a choice, the hand has to make it.</summary>
+    public void Confirm()
+    {
+        if (shown is { btnNoText: "", btnYesText: not "" })
+            guiPopup.yesBtn.Click();
+        else if (shown is { animation: not null })
+            leave?.Invoke();
     }
 
     public static string GetErrorMessage(int code)
@@ -141,25 +169,23 @@ public sealed class Popup : Component
         shown = info;
         void Yes() => Answer(info, info.yesCallBack);
         void No() => Answer(info, info.noCallBack);
-        ((Button)backgroundButton.Children[0]).Clicked =
-            info.animation != null ? Yes
-            : info.closeOnExitClick ? () => Answer(info, null)
+        leave =
+            info.closeOnExitClick ? () => Answer(info, null)
+            : info.IsPlain ? Yes
             : null;
+        ((Button)backgroundButton.Children[0]).Clicked = leave;
+        ((Widget)Node).Canvas?.Caret = null; // what is typed now is no longer meant for the screen below
         backgroundButton.Dims();
         if (info.animation == null)
             guiPopup.Set(info, Yes, No);
         else
             guiPopupShop.Set(info.question, Yes, info.animation);
-        UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.LockCamera));
         UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.Popup);
     }
 
     void Hide()
     {
         backgroundButton.Active = guiPopup.Node.Active = guiPopupShop.Node.Active = false;
-        if (shown == null)
-            return;
         shown = null;
-        UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.UnlockCamera));
     }
 }

@@ -17,6 +17,12 @@ public sealed class PopupInfo(string question, VHPopUpType visu)
     /// <summary>A tap beside the dialog closes it.</summary>
     public bool closeOnExitClick { get; init; }
 
+    /// <summary>Its only button quits, restarts or leads out of the game: no stray click may do that.</summary>
+    public bool mustBeMeant { get; init; }
+
+    /// <summary>Something was told, and there is nothing to choose.</summary>
+    public bool IsPlain => animation != null || btnYesText != "" && btnNoText == "" && !mustBeMeant;
+
     /// <summary>What the shop keeper does; none for a plain dialog.</summary>
     public string? animation { get; init; }
 }

@@ -48,6 +48,9 @@ public sealed class Dialog : Window
         }
     }
 
+    /// <summary>Says no, or what alone can be said.</summary>
+    public override Action? Leave => Buttons.FirstOrDefault() is { } no ? no.Click : null;
+
     protected override Vector2 Content(float room) => Vector2.Max(new(0, Least), base.Content(room));
 
     protected override void Place(Vector2 size)

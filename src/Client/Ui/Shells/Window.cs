@@ -82,6 +82,9 @@ public class Window : Panel
         set => Offer(back, value);
     }
 
+    /// <summary>What Escape does here; none leaves it to the screen around.</summary>
+    public virtual Action? Leave => Back ?? Close;
+
     /// <summary>Dark wood instead of parchment: for the shop and its chests.</summary>
     public bool Dark
     {

@@ -51,6 +51,8 @@ public sealed class Chip : Stack
 
     float Right => plus.Active ? 68 : 22;
 
+    protected override bool Solid => true;
+
     protected override Vector2 Content(float room) => new(Math.Max(200, 70 + Amount.TextWidth + Right), 60);
 
     protected override void Place(Vector2 size)

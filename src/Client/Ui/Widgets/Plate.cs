@@ -12,5 +12,7 @@ public sealed class Plate : Stack
         set => Set(ref field, value);
     } = 18;
 
+    protected override bool Solid => true;
+
     protected override void Draw(SKCanvas c, Vector2 size) => Frames.Plate(c, SKRect.Create(size.X, size.Y), Math.Min(Radius, size.Y / 2));
 }
