@@ -14,6 +14,7 @@ public sealed class OrdersTests : IDisposable
     [InlineData(724, true, "")] // explained by the screen
     public void An_order_ends_with_its_answer_or_with_a_reason_in_words(int code, bool answered, string told)
     {
+        game.Step();
         var blocks = game.Hear(Events.BLOCK_SCREEN);
         game.server.Answer("/city/rename", "{}", code);
         VHResponseInfo? answer = null;
