@@ -27,9 +27,7 @@ public sealed partial class CityQuickPanel : Component
 
     static CityData? City => hub.actionController.lastSelectedCity;
 
-    protected override void OnSetUp() => UIEventManager.StartListening(nameof(FSMEvents.EventsName.LoadComplete), Initialize);
-
-    protected override void OnDestroy() => UIEventManager.StopListening(nameof(FSMEvents.EventsName.LoadComplete), Initialize);
+    protected override void OnSetUp() => UIEventManager.StartListening(nameof(FSMEvents.EventsName.LoadComplete), Initialize, Life);
 
     void Initialize(string _)
     {

@@ -42,16 +42,10 @@ public sealed class UIEventManager : Component
             known.RemoveListener(listener);
     }
 
-    public static void StartListening((string Event, Action<string> Listener)[] all)
+    public static void StartListening((string Event, Action<string> Listener)[] all, CancellationToken until)
     {
         foreach (var (name, listener) in all)
-            StartListening(name, listener);
-    }
-
-    public static void StopListening((string Event, Action<string> Listener)[] all)
-    {
-        foreach (var (name, listener) in all)
-            StopListening(name, listener);
+            StartListening(name, listener, until);
     }
 
     public static void TriggerEvent(string? eventName, string eventValue = "")

@@ -25,9 +25,8 @@ public sealed class GameController : Component
     /// <summary>The largest army first.</summary>
     public static IEnumerable<CityData> cityDatasEnumerable => cityDatasList.OrderByDescending(c => c.armyAmount);
 
-    protected override void OnEnable() => UIEventManager.StartListening(nameof(FSMEvents.EventsName.LoadComplete), StartUpdateGoldAndArmy);
-
-    protected override void OnDisable() => UIEventManager.StopListening(nameof(FSMEvents.EventsName.LoadComplete), StartUpdateGoldAndArmy);
+    protected override void OnEnable() =>
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.LoadComplete), StartUpdateGoldAndArmy, WhileShown);
 
     void StartUpdateGoldAndArmy(string _)
     {

@@ -36,9 +36,7 @@ public sealed class Synchronizer : Component
         IsSynchronizeActive = true;
     }
 
-    protected override void OnCreate() => UIEventManager.StartListening(Events.RestartEvent, Stop);
-
-    protected override void OnDestroy() => UIEventManager.StopListening(Events.RestartEvent, Stop);
+    protected override void OnCreate() => UIEventManager.StartListening(Events.RestartEvent, Stop, Life);
 
     void Stop(string _) => IsSynchronizeActive = false;
 

@@ -68,10 +68,8 @@ public sealed partial class GUIManager : Component
             (Events.GUI_ACTIVE_TOP_RIGHT_BUTTONS, _ => Set(true, topRightButtons)),
             (Events.GUI_Desactive_QuickShowMission_Button, _ => Set(false, QuickShowMissionButton)),
         ];
-        UIEventManager.StartListening(listeners);
+        UIEventManager.StartListening(listeners, Life);
     }
-
-    protected override void OnDestroy() => UIEventManager.StopListening(listeners);
 
     public void ActiveAll(bool value)
     {

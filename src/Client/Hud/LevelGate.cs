@@ -8,13 +8,7 @@ public sealed class LevelGate(Func<int> level) : Component
     protected override void OnSetUp()
     {
         foreach (var occasion in occasions)
-            UIEventManager.StartListening(occasion, Check);
-    }
-
-    protected override void OnDestroy()
-    {
-        foreach (var occasion in occasions)
-            UIEventManager.StopListening(occasion, Check);
+            UIEventManager.StartListening(occasion, Check, Life);
     }
 
     void Check(string _)

@@ -11,14 +11,8 @@ public sealed class InventoryAdvisorBTN : Component
     protected override void OnSetUp()
     {
         ((Button)Node).Clicked = OnClickInventoryPanel;
-        UIEventManager.StartListening(Events.UpdateInventoryBtn, UpdateInventoryBtn);
-        UIEventManager.StartListening(nameof(FSMEvents.EventsName.LoadComplete), UpdateInventoryBtn);
-    }
-
-    protected override void OnDestroy()
-    {
-        UIEventManager.StopListening(Events.UpdateInventoryBtn, UpdateInventoryBtn);
-        UIEventManager.StopListening(nameof(FSMEvents.EventsName.LoadComplete), UpdateInventoryBtn);
+        UIEventManager.StartListening(Events.UpdateInventoryBtn, UpdateInventoryBtn, Life);
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.LoadComplete), UpdateInventoryBtn, Life);
     }
 
     void UpdateInventoryBtn(string payload)

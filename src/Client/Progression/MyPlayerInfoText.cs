@@ -15,10 +15,8 @@ public sealed class MyPlayerInfoText : Component
     protected override void OnSetUp()
     {
         text ??= Node as Label;
-        UIEventManager.StartListening(Events.RefreshUIG, RefreshUI);
+        UIEventManager.StartListening(Events.RefreshUIG, RefreshUI, Life);
     }
-
-    protected override void OnDestroy() => UIEventManager.StopListening(Events.RefreshUIG, RefreshUI);
 
     public void RefreshUI(string payload)
     {

@@ -15,10 +15,8 @@ public sealed class XpUI : Component
     {
         Node.Add(fx);
         targetValue = slider_Sldr.Value;
-        UIEventManager.StartListening(Event, UpdateUI);
+        UIEventManager.StartListening(Event, UpdateUI, Life);
     }
-
-    protected override void OnDestroy() => UIEventManager.StopListening(Event, UpdateUI);
 
     public void UpdateUI(string payload)
     {

@@ -10,14 +10,8 @@ public sealed class SeasonUIGButton : Component
     protected override void OnSetUp()
     {
         Button.Clicked = () => Ways.Open(Triggers.OpenLeaderBoard);
-        UIEventManager.StartListening(Events.CloseSplashScreen, SetupScheduler);
-        UIEventManager.StartListening(Events.NotAutoLanguageChangeTrigger, UpdateLanguage);
-    }
-
-    protected override void OnDestroy()
-    {
-        UIEventManager.StopListening(Events.CloseSplashScreen, SetupScheduler);
-        UIEventManager.StopListening(Events.NotAutoLanguageChangeTrigger, UpdateLanguage);
+        UIEventManager.StartListening(Events.CloseSplashScreen, SetupScheduler, Life);
+        UIEventManager.StartListening(Events.NotAutoLanguageChangeTrigger, UpdateLanguage, Life);
     }
 
     void SetupScheduler(string _) => Plan(Utils.dateNow.AddSeconds(-Utils.dateNow.Second));

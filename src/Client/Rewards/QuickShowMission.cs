@@ -19,9 +19,7 @@ public sealed partial class QuickShowMission : Component
 
     string lastID = "";
 
-    protected override void OnSetUp() => UIEventManager.StartListening(Events.RefreshQuickShowMission, Refresh);
-
-    protected override void OnDestroy() => UIEventManager.StopListening(Events.RefreshQuickShowMission, Refresh);
+    protected override void OnSetUp() => UIEventManager.StartListening(Events.RefreshQuickShowMission, Refresh, Life);
 
     void Refresh(string json)
     {

@@ -18,13 +18,7 @@ public sealed class ClanButtonUIG : Component
             return;
         isInit = true;
         foreach (var occasion in occasions)
-            UIEventManager.StartListening(occasion, CheckButton);
-    }
-
-    protected override void OnDestroy()
-    {
-        foreach (var occasion in occasions)
-            UIEventManager.StopListening(occasion, CheckButton);
+            UIEventManager.StartListening(occasion, CheckButton, Life);
     }
 
     public void CheckButton(string payload)

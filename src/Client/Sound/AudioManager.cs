@@ -96,14 +96,8 @@ public sealed class AudioManager : Component
 
     protected override void OnEnable()
     {
-        UIEventManager.StartListening(Events.AUDIO_THEME, SwitchTheme);
-        UIEventManager.StartListening(Events.AUDIO_FX, PlayFX);
-    }
-
-    protected override void OnDisable()
-    {
-        UIEventManager.StopListening(Events.AUDIO_THEME, SwitchTheme);
-        UIEventManager.StopListening(Events.AUDIO_FX, PlayFX);
+        UIEventManager.StartListening(Events.AUDIO_THEME, SwitchTheme, WhileShown);
+        UIEventManager.StartListening(Events.AUDIO_FX, PlayFX, WhileShown);
     }
 
     protected override void OnUpdate()

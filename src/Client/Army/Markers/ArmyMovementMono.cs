@@ -79,8 +79,8 @@ public sealed partial class ArmyMovementMono : Component
 
     protected override void OnCreate()
     {
-        UIEventManager.StartListening(Events.RefreshMovementMono, Accelerate);
-        UIEventManager.StartListening(Events.TUTORIAL_WAIT_ATTACK, Decelerate);
+        UIEventManager.StartListening(Events.RefreshMovementMono, Accelerate, Life);
+        UIEventManager.StartListening(Events.TUTORIAL_WAIT_ATTACK, Decelerate, Life);
         Scene.Find("MapLabels", true)?.Add(info);
     }
 
@@ -88,8 +88,6 @@ public sealed partial class ArmyMovementMono : Component
 
     protected override void OnDestroy()
     {
-        UIEventManager.StopListening(Events.RefreshMovementMono, Accelerate);
-        UIEventManager.StopListening(Events.TUTORIAL_WAIT_ATTACK, Decelerate);
         info.Destroy();
     }
 

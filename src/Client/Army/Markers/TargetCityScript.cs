@@ -16,7 +16,7 @@ public sealed class TargetCityScript(Vector3 place) : Component
 
     protected override void OnCreate()
     {
-        UIEventManager.StartListening(nameof(FSMEvents.EventsName.ReleaseActiveAndTargetCity), KillMe);
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.ReleaseActiveAndTargetCity), KillMe, Life);
         spriteTransform.Add(new Banner(GameManager.Data!.player.GetStandard() with { Rim = Theme.Mine }, 112));
         Scene.Find("MapLabels", true)?.Add(spriteTransform);
         Follow();
@@ -24,7 +24,6 @@ public sealed class TargetCityScript(Vector3 place) : Component
 
     protected override void OnDestroy()
     {
-        UIEventManager.StopListening(nameof(FSMEvents.EventsName.ReleaseActiveAndTargetCity), KillMe);
         spriteTransform.Destroy();
     }
 

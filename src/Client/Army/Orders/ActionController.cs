@@ -67,13 +67,7 @@ public sealed partial class ActionController : Component
     protected override void OnEnable()
     {
         foreach (var (name, handler) in handlers)
-            UIEventManager.StartListening($"{name}", handler);
-    }
-
-    protected override void OnDisable()
-    {
-        foreach (var (name, handler) in handlers)
-            UIEventManager.StopListening($"{name}", handler);
+            UIEventManager.StartListening($"{name}", handler, WhileShown);
     }
 
     protected override void OnUpdate()

@@ -44,7 +44,6 @@ public sealed class AccelMovementConfPanel : Component
         }
         mvts = mvtIds;
         accelBTN.Clicked = OnClickAccel;
-        accelBTN.Interactable = true;
         Recalc();
         view.Active = true;
         dialog.Opens();
@@ -85,7 +84,7 @@ public sealed class AccelMovementConfPanel : Component
         if (SpeedUp.TakesAdvert)
             Run(WatchAdvert);
         else if (Utils.CanIBuy(SpeedUp.Price(mvts.Count)))
-            Send(isFree: false);
+            Run(() => Send(isFree: false));
         else
         {
             OnCloseConfPanel();
@@ -107,40 +106,29 @@ public sealed class AccelMovementConfPanel : Component
             Log.Error("Error showing Ad Unit " + MovementPanel.AdUnit);
         if (end != AdvertEnd.Watched || !Alive)
             return;
-        Send(isFree: true);
+        await Send(isFree: true);
         UIEventManager.TriggerEvent(Events.RefreshLoadedAds);
     }
 
-    void Send(bool isFree)
+    async Task Send(bool isFree)
     {
         string[] ids = [.. mvts.Values.Select(SpeedUp.IdOf)];
         var body = isFree ? BodyHelper.Object(("mvt", ids), ("free", true)) : BodyHelper.Object(("mvt", ids));
-        accelBTN.Interactable = false;
-        UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "true");
-        gm.httpService.SendRequest(VHApi.AccelerateMovement(body), OnAnswer, VHService.Base, Unlock);
-
-        void Unlock()
+        var answer = await Orders.Give(VHApi.AccelerateMovement(body), 409, 737);
+        if (answer == null)
+            return;
+        if (!answer.Granted || answer.Read<AccelMovement[]>() is not { } changes)
         {
-            accelBTN.Interactable = true;
-            UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
+            gm.popup.Set(Utils.Text("VH_NO_ACCEL_MVT"), Utils.Text("VH_OK"), OnCloseConfPanel, VHPopUpType.ERROR, "", false);
+            return;
         }
-
-        void OnAnswer(VHResponseInfo answer)
-        {
-            Unlock();
-            if (answer.vhCode.code != 200 || answer.Read<AccelMovement[]>() is not { } changes)
-            {
-                gm.popup.Set(Utils.Text("VH_NO_ACCEL_MVT"), Utils.Text("VH_OK"), OnCloseConfPanel, VHPopUpType.ERROR, "", false);
-                return;
-            }
-            UpdateMovement(changes);
-            if (isFree)
-                gm.vhTracking.SendDDNATracking("AdsSpeedUp");
-            else
-                Pay(changes.Length);
-            OnCloseConfPanel();
-            UIEventManager.TriggerEvent(Events.RebuildReport);
-        }
+        UpdateMovement(changes);
+        if (isFree)
+            gm.vhTracking.SendDDNATracking("AdsSpeedUp");
+        else
+            Pay(changes.Length);
+        OnCloseConfPanel();
+        UIEventManager.TriggerEvent(Events.RebuildReport);
     }
 
     /// <summary>For what was really sped up, vouchers first.</summary>

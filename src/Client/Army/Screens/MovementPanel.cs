@@ -32,9 +32,7 @@ public sealed partial class MovementPanel : Component
     SerializableDictionary<string, MovementData> Source =>
         rapportType == RapportType.ATTAQUE ? gameData.dataMovements.from : gameData.dataMovements.to;
 
-    public void Init() => UIEventManager.StartListening(Events.RebuildReport, Rebuild);
-
-    protected override void OnDestroy() => UIEventManager.StopListening(Events.RebuildReport, Rebuild);
+    public void Init() => UIEventManager.StartListening(Events.RebuildReport, Rebuild, Life);
 
     void Rebuild(string _) => reBuild = true;
 

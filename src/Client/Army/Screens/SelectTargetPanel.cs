@@ -43,14 +43,8 @@ public sealed class SelectTargetPanel : Component
 
     protected override void OnSetUp()
     {
-        UIEventManager.StartListening(nameof(FSMEvents.EventsName.SetTargetCityMsg), SetTargetCityMessage);
-        UIEventManager.StartListening(nameof(FSMEvents.EventsName.SetFromCityMsg), SetFromCityMessage);
-    }
-
-    protected override void OnDestroy()
-    {
-        UIEventManager.StopListening(nameof(FSMEvents.EventsName.SetTargetCityMsg), SetTargetCityMessage);
-        UIEventManager.StopListening(nameof(FSMEvents.EventsName.SetFromCityMsg), SetFromCityMessage);
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.SetTargetCityMsg), SetTargetCityMessage, Life);
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.SetFromCityMsg), SetFromCityMessage, Life);
     }
 
     void SetTargetCityMessage(string _) => msgTMP.Key = "VH_GAME_SELECTTARGETCITY";

@@ -25,14 +25,8 @@ public sealed partial class CityInfosPanel : Component
 
     protected override void OnEnable()
     {
-        UIEventManager.StartListening(Events.RefreshVisibleCities, RefreshCity);
-        UIEventManager.StartListening(nameof(FSMEvents.EventsName.CloseOtherCityInfo), Close);
-    }
-
-    protected override void OnDisable()
-    {
-        UIEventManager.StopListening(Events.RefreshVisibleCities, RefreshCity);
-        UIEventManager.StopListening(nameof(FSMEvents.EventsName.CloseOtherCityInfo), Close);
+        UIEventManager.StartListening(Events.RefreshVisibleCities, RefreshCity, WhileShown);
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.CloseOtherCityInfo), Close, WhileShown);
     }
 
     void Close(string _) => card.RingCloses();

@@ -35,9 +35,7 @@ public sealed class LvlUpFxScript : Component
     (string, Action<string>)[] Listeners =>
         [(Events.AddLevelUp, AddLevelUp), (Events.ExecuteLevelUp, ExecuteLvlUp), (Events.DontExecuteLevelUp, DontExecuteLvlUp)];
 
-    protected override void OnEnable() => UIEventManager.StartListening(Listeners);
-
-    protected override void OnDisable() => UIEventManager.StopListening(Listeners);
+    protected override void OnEnable() => UIEventManager.StartListening(Listeners, WhileShown);
 
     /// <summary>The first level of a row is bought.</summary>
     public void Setup(CityData city)

@@ -37,13 +37,12 @@ public sealed partial class CityInformationsPanel : Component
 
     protected override void OnEnable()
     {
-        UIEventManager.StartListening(Events.AllowUpgrade, LevelsAreSettled);
+        UIEventManager.StartListening(Events.AllowUpgrade, LevelsAreSettled, WhileShown);
         Initialize();
     }
 
     protected override void OnDisable()
     {
-        UIEventManager.StopListening(Events.AllowUpgrade, LevelsAreSettled);
         rename.Close();
         moveMainCityPanel.Close();
     }

@@ -93,18 +93,16 @@ public sealed class MoveMainCityPanel : Component
             );
             return;
         }
-        var city = cD!;
-        hub.httpService.SendRequest(VHApi.MoveMainCity(city._id), answer => OnMoved(answer, city), VHService.Base);
+        Run(() => Move(cD!));
     }
 
-    static void OnMoved(VHResponseInfo answer, CityData city)
+    static async Task Move(CityData city)
     {
-        if (answer.vhCode.code is not (200 or 201 or 202))
-        {
-            Log.Error($"{answer.vhCode.code} => {answer.dataAsText}");
-            hub.popup.Set(Utils.Text(WhyNot(answer.vhCode.code)), Utils.Text("VH_OK"), null, VHPopUpType.WARNING);
+        var answer = await Orders.Give(VHApi.MoveMainCity(city._id), 687, 688);
+        if (answer is { Granted: false })
+            hub.popup.Set(Utils.Text("VH_MAINCITY_ERROR"), Utils.Text("VH_OK"), null, VHPopUpType.WARNING);
+        if (answer is not { Granted: true })
             return;
-        }
         Pay();
         if ((hub.gameData.GetCityFromID(me.mainCity_id) ?? hub.gameData.GetCity(me.mainCityLoc)) is { } before)
             before.cityType = city.cityType;
@@ -116,14 +114,6 @@ public sealed class MoveMainCityPanel : Component
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
         hub.fsmController.SetTrigger(Triggers.ExitClick);
     }
-
-    static string WhyNot(int code) =>
-        code switch
-        {
-            681 => "VH_NEEDSAPPHIRES",
-            687 or 688 => "VH_MAINCITY_ERROR",
-            _ => "VH_ORDER_REFUSED",
-        };
 
     /// <summary>The first move costs nothing and leaves the free ones for later.</summary>
     static void Pay()

@@ -32,7 +32,7 @@ public sealed partial class CityActionPanelScript : Component
 
     protected override void OnSetUp()
     {
-        UIEventManager.StartListening(Listeners);
+        UIEventManager.StartListening(Listeners, Life);
         UpgradeBtn.Clicked = () => hub.cityGrowth.Click(city!);
         AttackBtn.Clicked = OnClickAttack;
         powerScoutButton.Clicked = OnClickPowerScoot;
@@ -42,11 +42,7 @@ public sealed partial class CityActionPanelScript : Component
 
     protected override void OnCreate() => hub.uiManager.CityActionPanel = Node;
 
-    protected override void OnDestroy() => UIEventManager.StopListening(Listeners);
-
-    protected override void OnEnable() => UIEventManager.StartListening(nameof(FSMEvents.EventsName.CloseCityMenu), Close);
-
-    protected override void OnDisable() => UIEventManager.StopListening(nameof(FSMEvents.EventsName.CloseCityMenu), Close);
+    protected override void OnEnable() => UIEventManager.StartListening(nameof(FSMEvents.EventsName.CloseCityMenu), Close, WhileShown);
 
     void BlockUpgrade(string _) => isUpgrading = true;
 

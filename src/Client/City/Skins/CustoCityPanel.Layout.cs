@@ -21,7 +21,7 @@ partial class CustoCityPanel
 
     public Widget Layout()
     {
-        (selectBTN.Clicked, buyBTN.Clicked) = (OnSelectSkin, OnClickBuy);
+        (selectBTN.Clicked, buyBTN.Clicked) = (() => Run(() => OnSelectSkin(selectedSkin)), OnClickBuy);
         return new Window
         {
             Name = "CustoCityPanel",

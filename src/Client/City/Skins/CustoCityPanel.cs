@@ -56,19 +56,9 @@ public sealed partial class CustoCityPanel : Component
         RefreshContent();
     }
 
-    void OnSelectSkin()
+    async Task OnSelectSkin(int skin)
     {
-        int skin = selectedSkin;
-        selectBTN.Interactable = false;
-        hub.httpService.SendRequest(VHApi.EquipCity(skin), answer => OnSkinSelected(answer, skin), VHService.Base, Unlock);
-    }
-
-    void Unlock() => selectBTN.Interactable = true;
-
-    void OnSkinSelected(VHResponseInfo answer, int skin)
-    {
-        Unlock();
-        if (answer.vhCode.code != 200)
+        if (await Orders.Give(VHApi.EquipCity(skin)) == null)
             return;
         me.citySkinFamily = skin;
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
@@ -88,18 +78,15 @@ public sealed partial class CustoCityPanel : Component
             Utils.texts.Format("VH_SKINS_ASK", name),
             buyBTN.Text,
             Utils.Text("VH_NO"),
-            () => OnBuySkin(skin, price),
+            () => Run(() => OnBuySkin(skin, price)),
             null,
             VHPopUpType.MONET
         );
     }
 
-    void OnBuySkin(int skin, int price) =>
-        hub.httpService.SendRequest(VHApi.BuyCitySkin(skin), answer => OnSkinBought(answer, price), VHService.Base);
-
-    void OnSkinBought(VHResponseInfo answer, int price)
+    async Task OnBuySkin(int skin, int price)
     {
-        if (answer.vhCode.code != 200 || answer.Read<RewardData>() is not { } reward)
+        if ((await Orders.Give(VHApi.BuyCitySkin(skin)))?.Read<RewardData>() is not { } reward)
             return;
         hub.rewardList.SetupReward(reward);
         hub.gameData.AddSapphir(-price);

@@ -20,9 +20,7 @@ public sealed partial class TemplierPanelScript : Component
     /// <summary>The listener stands since the scene was built.</summary>
     public void Init() { }
 
-    protected override void OnSetUp() => UIEventManager.StartListening(Events.SelectTemplierOnglet, SelectTemplierOnglet);
-
-    protected override void OnDestroy() => UIEventManager.StopListening(Events.SelectTemplierOnglet, SelectTemplierOnglet);
+    protected override void OnSetUp() => UIEventManager.StartListening(Events.SelectTemplierOnglet, SelectTemplierOnglet, Life);
 
     /// <summary>Chooses the tab for the next showing.</summary>
     void SelectTemplierOnglet(string type)
@@ -98,20 +96,20 @@ public sealed partial class TemplierPanelScript : Component
             hub.popup.Set(Utils.Text("VH_TEMPLAR_POOR"), Utils.Text("VH_OK"), null, VHPopUpType.PLAYER);
             return;
         }
-        isBuying = buyBtn.Blocked = true;
-        hub.httpService.SendRequest(VHApi.BuyTemplarSkydust((int)currentTemplier), OnBuyTemplarSkydust, VHService.Base, ActiveBuyBtn);
+        Run(() => Buy(currentTemplier));
     }
 
-    void OnBuyTemplarSkydust(VHResponseInfo answer)
+    async Task Buy(TemplierType type)
     {
-        if (answer.vhCode.code != 201)
+        isBuying = buyBtn.Blocked = true;
+        int price = GetTemplarPrice(type);
+        if (await Orders.Give(VHApi.BuyTemplarSkydust((int)type)) == null)
         {
             ActiveBuyBtn();
             return;
         }
-        int price = GetTemplarPrice(currentTemplier);
         me.skyDust -= price;
-        hub.rewardList.SetupReward(RewardOf(currentTemplier));
+        hub.rewardList.SetupReward(RewardOf(type));
         hub.vhTracking.SendTrackSaphPurchase("templars", 0, price);
         UpdatePanelInfo();
         After(rest, ActiveBuyBtn);

@@ -26,7 +26,7 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
         if ((orders.currentCity ?? orders.currentTargetCity, orders.currentMarauder ?? orders.clickedMarauder) is not ({ } from, { } camp))
             return;
         (selectedCity, targetMarauder) = (from, camp);
-        UIEventManager.StartListening(nameof(FSMEvents.EventsName.LaunchAttack), OnClickConfirmAttackButton);
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.LaunchAttack), OnClickConfirmAttackButton, WhileShown);
         ShowCamp();
         window.Opens();
         hub.httpService.SendRequest(VHApi.GetRewardRateInfo(), OnGetRewardRateInfo, VHService.Base);
@@ -35,7 +35,6 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
 
     protected override void OnDisable()
     {
-        UIEventManager.StopListening(nameof(FSMEvents.EventsName.LaunchAttack), OnClickConfirmAttackButton);
         UIEventManager.TriggerEvent(Events.ExitClick);
     }
 

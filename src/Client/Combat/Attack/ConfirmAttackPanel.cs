@@ -18,14 +18,8 @@ public sealed partial class ConfirmAttackPanel : Component
 
     protected override void OnSetUp()
     {
-        UIEventManager.StartListening(Events.ActivateTutorialAttackButton, ShowTutorialButton);
-        UIEventManager.StartListening(Events.DesactivateTutorialAttackButton, HideTutorialButton);
-    }
-
-    protected override void OnDestroy()
-    {
-        UIEventManager.StopListening(Events.ActivateTutorialAttackButton, ShowTutorialButton);
-        UIEventManager.StopListening(Events.DesactivateTutorialAttackButton, HideTutorialButton);
+        UIEventManager.StartListening(Events.ActivateTutorialAttackButton, ShowTutorialButton, Life);
+        UIEventManager.StartListening(Events.DesactivateTutorialAttackButton, HideTutorialButton, Life);
     }
 
     void ShowTutorialButton(string _) => unitSelection.All.Active = true;
@@ -38,7 +32,7 @@ public sealed partial class ConfirmAttackPanel : Component
             return;
         (selectedCity, targetCity) = (from, to);
         (plan, player, gotTargetPlayer, details.Active) = (null, null, false, false);
-        UIEventManager.StartListening(nameof(FSMEvents.EventsName.LaunchAttack), OnClickConfirmAttackButton);
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.LaunchAttack), OnClickConfirmAttackButton, WhileShown);
         ShowSides(hub.gameData.GetPlayer(to.player_id));
         window.Opens();
         hub.httpService.SendRequest(VHApi.GetOwner(to._id), answer => OnGetOwner(to, answer), VHService.Base, () => Leave(to));
@@ -46,7 +40,6 @@ public sealed partial class ConfirmAttackPanel : Component
 
     protected override void OnDisable()
     {
-        UIEventManager.StopListening(nameof(FSMEvents.EventsName.LaunchAttack), OnClickConfirmAttackButton);
         UIEventManager.TriggerEvent(Events.ExitClick);
     }
 

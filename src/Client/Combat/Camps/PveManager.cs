@@ -14,9 +14,7 @@ public sealed class PveManager : Component
 
     static GameManager hub => GameManager.instance!;
 
-    protected override void OnSetUp() => UIEventManager.StartListening(Events.StartMarauder, LoadPve);
-
-    protected override void OnDestroy() => UIEventManager.StopListening(Events.StartMarauder, LoadPve);
+    protected override void OnSetUp() => UIEventManager.StartListening(Events.StartMarauder, LoadPve, Life);
 
     void LoadPve(string _)
     {

@@ -51,9 +51,8 @@ public sealed class PveMaraudersInfoPanel : Component
             ],
         };
 
-    protected override void OnEnable() => UIEventManager.StartListening(nameof(FSMEvents.EventsName.CloseMarauderInformationPanel), Close);
-
-    protected override void OnDisable() => UIEventManager.StopListening(nameof(FSMEvents.EventsName.CloseMarauderInformationPanel), Close);
+    protected override void OnEnable() =>
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.CloseMarauderInformationPanel), Close, WhileShown);
 
     void Close(string _) => card.RingCloses();
 

@@ -19,14 +19,8 @@ public sealed partial class BatailleRapportPanel : Component
 
     protected override void OnSetUp()
     {
-        UIEventManager.StartListening(Events.RebuildReport, RebuildReport);
-        UIEventManager.StartListening(Events.ResetReports, ResetReports);
-    }
-
-    protected override void OnDestroy()
-    {
-        UIEventManager.StopListening(Events.RebuildReport, RebuildReport);
-        UIEventManager.StopListening(Events.ResetReports, ResetReports);
+        UIEventManager.StartListening(Events.RebuildReport, RebuildReport, Life);
+        UIEventManager.StartListening(Events.ResetReports, ResetReports, Life);
     }
 
     void RebuildReport(string _) => reBuild = true;

@@ -72,24 +72,17 @@ public sealed class WoundedArmyPanel : Component
                 Utils.texts.Format("VH_HEAL_ASK", NumberFormat.Format(me.woundedArmy)),
                 restoreWoundedBtn.Text,
                 Utils.Text("VH_NO"),
-                GetWoundedArmy,
+                () => Run(GetWoundedArmy),
                 null,
                 VHPopUpType.MONET
             );
     }
 
-    void GetWoundedArmy()
+    async Task GetWoundedArmy()
     {
-        if (hub.httpService.SendRequest(VHApi.GetWoundedArmy(Price), OnGetWoundedArmy, VHService.Base, Unlock))
-            UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "true");
-    }
-
-    static void Unlock() => UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
-
-    void OnGetWoundedArmy(VHResponseInfo answer)
-    {
-        Unlock();
-        if (answer.vhCode.code is 735 or 736)
+        int price = Price;
+        var answer = await Orders.Give(VHApi.GetWoundedArmy(price), 735, 736);
+        if (answer is { Granted: false })
         {
             if (Alive)
                 Initialize();
@@ -97,14 +90,14 @@ public sealed class WoundedArmyPanel : Component
             var reason = Utils.Text(isPoor ? "VH_NEEDSAPPHIRES" : "VH_WOUNDEDRANK");
             hub.popup.Set(reason, Utils.Text("VH_OK"), null, isPoor ? VHPopUpType.MONET : VHPopUpType.ERROR);
         }
-        if (answer.vhCode.code != 200)
+        if (answer is not { Granted: true })
             return;
         hub.gameData.AddCityArmy(me.mainCityLoc, me.woundedArmy);
         me.woundedArmy = 0;
         UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.Purchase);
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
-        hub.gameData.AddSapphir(-Price);
-        hub.vhTracking.SendTrackSaphPurchase("Wounded", Price, 0);
+        hub.gameData.AddSapphir(-price);
+        hub.vhTracking.SendTrackSaphPurchase("Wounded", price, 0);
         UIEventManager.TriggerEvent(Events.RebuildReport); // this row goes
         hub.httpService.SendRequest(
             VHApi.GetSelectiveReport(me._id, hub.gameData.GetLastReportDate()),

@@ -16,14 +16,8 @@ public sealed class BlackBlockPanel : Component
     protected override void OnCreate()
     {
         image.Active = false;
-        UIEventManager.StartListening(nameof(FSMEvents.EventsName.OpenBlackBlockPanel), Open);
-        UIEventManager.StartListening(nameof(FSMEvents.EventsName.CloseBlackBlockPanel), Close);
-    }
-
-    protected override void OnDestroy()
-    {
-        UIEventManager.StopListening(nameof(FSMEvents.EventsName.OpenBlackBlockPanel), Open);
-        UIEventManager.StopListening(nameof(FSMEvents.EventsName.CloseBlackBlockPanel), Close);
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.OpenBlackBlockPanel), Open, Life);
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.CloseBlackBlockPanel), Close, Life);
     }
 
     void Open(string _) => image.Active = true;

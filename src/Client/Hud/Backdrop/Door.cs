@@ -11,14 +11,8 @@ public sealed class Door(FSMEvents.EventsName opens, FSMEvents.EventsName closes
 
     protected override void OnSetUp()
     {
-        UIEventManager.StartListening(opens.ToString(), Open);
-        UIEventManager.StartListening(closes.ToString(), Close);
-    }
-
-    protected override void OnDestroy()
-    {
-        UIEventManager.StopListening(opens.ToString(), Open);
-        UIEventManager.StopListening(closes.ToString(), Close);
+        UIEventManager.StartListening(opens.ToString(), Open, Life);
+        UIEventManager.StartListening(closes.ToString(), Close, Life);
     }
 
     void Open(string _)

@@ -5,14 +5,8 @@ public sealed class ExitClickPanelBlocker : Component
 {
     protected override void OnCreate()
     {
-        UIEventManager.StartListening(Events.LockExitClick, Lock);
-        UIEventManager.StartListening(Events.UnlockExitClick, Unlock);
-    }
-
-    protected override void OnDestroy()
-    {
-        UIEventManager.StopListening(Events.LockExitClick, Lock);
-        UIEventManager.StopListening(Events.UnlockExitClick, Unlock);
+        UIEventManager.StartListening(Events.LockExitClick, Lock, Life);
+        UIEventManager.StartListening(Events.UnlockExitClick, Unlock, Life);
     }
 
     void Lock(string _) => ((Widget)Node).Interactable = false;

@@ -44,10 +44,8 @@ public sealed class ExitClickPanelScript : Component
     {
         (open, button.Interactable) = (false, false);
         backGroundPanel.Active = false;
-        UIEventManager.StartListening(Listeners);
+        UIEventManager.StartListening(Listeners, Life);
     }
-
-    protected override void OnDestroy() => UIEventManager.StopListening(Listeners);
 
     void OpenExitPanel(string _)
     {

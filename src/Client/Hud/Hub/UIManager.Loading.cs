@@ -77,7 +77,7 @@ public sealed partial class UIManager
             return;
         tipsDB?.Init();
         UIEventManager.StopListening(nameof(FSMEvents.EventsName.OpenLevelUpPanel), CheckLevelNotifTips);
-        UIEventManager.StartListening(nameof(FSMEvents.EventsName.OpenLevelUpPanel), CheckLevelNotifTips);
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.OpenLevelUpPanel), CheckLevelNotifTips, WhileShown);
         notifTipsPanel.lastTipsLevel = gm.preferences.Int(playerLastLevelPrefKey);
         FillTipsList(notifTipsPanel.lastTipsLevel);
     }

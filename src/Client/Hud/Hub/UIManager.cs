@@ -68,13 +68,7 @@ public sealed partial class UIManager : Component
         RatingController ??= Scene.First<RatingController>(true);
     }
 
-    protected override void OnEnable() => UIEventManager.StartListening(Listeners);
-
-    protected override void OnDisable()
-    {
-        UIEventManager.StopListening(Listeners);
-        UIEventManager.StopListening(nameof(FSMEvents.EventsName.OpenLevelUpPanel), CheckLevelNotifTips);
-    }
+    protected override void OnEnable() => UIEventManager.StartListening(Listeners, WhileShown);
 
     void CloseAllPanel(string _) => CityActionPanel?.Active = false;
 

@@ -47,15 +47,9 @@ public sealed partial class CamController : Component
 
     protected override void OnCreate()
     {
-        UIEventManager.StartListening(nameof(FSMEvents.EventsName.LockCamera), LockCamera);
-        UIEventManager.StartListening(nameof(FSMEvents.EventsName.UnlockCamera), UnlockCamera);
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.LockCamera), LockCamera, Life);
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.UnlockCamera), UnlockCamera, Life);
         Look();
-    }
-
-    protected override void OnDestroy()
-    {
-        UIEventManager.StopListening(nameof(FSMEvents.EventsName.LockCamera), LockCamera);
-        UIEventManager.StopListening(nameof(FSMEvents.EventsName.UnlockCamera), UnlockCamera);
     }
 
     protected override void OnStart() => ZoomCam(0);

@@ -37,14 +37,8 @@ public sealed class MiniMapCoordinate : Component
 
     protected override void OnEnable()
     {
-        UIEventManager.StartListening(Events.ShowMinimap, Show);
-        UIEventManager.StartListening(Events.HideMinimap, Hide);
-    }
-
-    protected override void OnDisable()
-    {
-        UIEventManager.StopListening(Events.ShowMinimap, Show);
-        UIEventManager.StopListening(Events.HideMinimap, Hide);
+        UIEventManager.StartListening(Events.ShowMinimap, Show, WhileShown);
+        UIEventManager.StartListening(Events.HideMinimap, Hide, WhileShown);
     }
 
     void Show(string _) => ShowCoordinate(true);

@@ -43,15 +43,10 @@ public sealed partial class MapDrawer : Component
     {
         hub.camController.lodValue.RegisterAndCallback(SetLOD);
         foreach (var (name, listener) in Listeners())
-            UIEventManager.StartListening(name, listener);
+            UIEventManager.StartListening(name, listener, Life);
     }
 
-    protected override void OnDestroy()
-    {
-        GameManager.instance?.camController.lodValue.Unregister(SetLOD);
-        foreach (var (name, listener) in Listeners())
-            UIEventManager.StopListening(name, listener);
-    }
+    protected override void OnDestroy() => GameManager.instance?.camController.lodValue.Unregister(SetLOD);
 
     (string, Action<string>)[] Listeners() =>
         [

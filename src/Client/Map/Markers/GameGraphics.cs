@@ -26,9 +26,7 @@ public sealed partial class GameGraphics : Component
 
     double Now => Scene.Clock.Game;
 
-    protected override void OnEnable() => UIEventManager.StartListening(nameof(FSMEvents.EventsName.HexagonOFF), RemoveHexagon);
-
-    protected override void OnDisable() => UIEventManager.StopListening(nameof(FSMEvents.EventsName.HexagonOFF), RemoveHexagon);
+    protected override void OnEnable() => UIEventManager.StartListening(nameof(FSMEvents.EventsName.HexagonOFF), RemoveHexagon, WhileShown);
 
     public void TouchGround(Vector3 at) => touchRing.Start(at);
 

@@ -12,8 +12,6 @@ public sealed partial class PlayerPanelManager : Component
         ("VH_PRO_GOLD", "gold", Theme.Yellow, [Skills.Prosperous, Skills.Cautious, Skills.Salvager, Skills.Scavenger]),
     ];
 
-    string newUsername = "";
-
     /// <summary>Open the editors.</summary>
     public Action? EditAvatar { get; init; }
     public Action? EditBanner { get; init; }
@@ -28,14 +26,12 @@ public sealed partial class PlayerPanelManager : Component
     protected override void OnEnable()
     {
         Initialize("");
-        UIEventManager.StartListening(Listeners);
+        UIEventManager.StartListening(Listeners, WhileShown);
         After(0, ShowCity);
     }
 
     /// <summary>A picture later: the model may have to be drawn first.</summary>
     void ShowCity() => citySkinPreviewIMG.SetImage(hub.citySkinDataBase.GetMaxMeshSOFromSkin(Me.citySkinFamily));
-
-    protected override void OnDisable() => UIEventManager.StopListening(Listeners);
 
     public void Initialize(string payload)
     {
@@ -105,7 +101,7 @@ public sealed partial class PlayerPanelManager : Component
             var fault = Utils.NameFault(newNameIF.Text);
             if (fault == "")
             {
-                Send(newNameIF.Text);
+                Run(() => Rename(newNameIF.Text));
                 return;
             }
             Warn(fault);
@@ -116,41 +112,14 @@ public sealed partial class PlayerPanelManager : Component
 
     void Warn(string fault) => NameRules.Tell(warning, newNameIF, fault);
 
-    void Send(string name)
+    async Task Rename(string name)
     {
-        newUsername = name;
-        renameBTN.Interactable = false;
-        UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "lock");
-        hub.httpService.SendRequest(VHApi.RenamePlayer(name), OnPlayerRenamed, VHService.Base, Unlock);
-    }
-
-    void Unlock()
-    {
-        UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
-        renameBTN.Interactable = true;
-    }
-
-    public void OnPlayerRenamed(VHResponseInfo answer)
-    {
-        Unlock();
-        switch (answer.vhCode.code)
-        {
-            case 200:
-                Renamed();
-                break;
-            case 681:
-                newNameIF.Text = "";
-                hub.popup.Set(Utils.Text("VH_NEEDSAPPHIRES"), Utils.Text("VH_OK"), null, VHPopUpType.MONET, "", false);
-                break;
-            case 603:
-                hub.popup.Set(Utils.Text("VH_NAMECREATION_TAKEN"), Utils.Text("VH_OK"), null, VHPopUpType.ERROR, "", false);
-                break;
-        }
-    }
-
-    void Renamed()
-    {
-        Me.username = newUsername;
+        var answer = await Orders.Give(VHApi.RenamePlayer(name), 603);
+        if (answer is { Granted: false })
+            Warn(Utils.Text("VH_NAMECREATION_TAKEN"));
+        if (answer is not { Granted: true })
+            return;
+        Me.username = name;
         if (Me.playerRenameFree > 0)
             Me.playerRenameFree--;
         else

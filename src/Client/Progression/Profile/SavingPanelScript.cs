@@ -10,14 +10,8 @@ public sealed class SavingPanelScript : Component
     // The editors close, and so save, while the profile is being hidden.
     protected override void OnSetUp()
     {
-        UIEventManager.StartListening(Events.SaveCustoAvatar, SaveCustoAvatar);
-        UIEventManager.StartListening(Events.SaveCustoEtendard, SaveCustoEtendard);
-    }
-
-    protected override void OnDestroy()
-    {
-        UIEventManager.StopListening(Events.SaveCustoAvatar, SaveCustoAvatar);
-        UIEventManager.StopListening(Events.SaveCustoEtendard, SaveCustoEtendard);
+        UIEventManager.StartListening(Events.SaveCustoAvatar, SaveCustoAvatar, Life);
+        UIEventManager.StartListening(Events.SaveCustoEtendard, SaveCustoEtendard, Life);
     }
 
     void SaveCustoAvatar(string json) => Ask(json, "TUT_AVA", "updateAvatar");

@@ -31,9 +31,7 @@ public sealed class CreatePlayerPanel : Component
             Children = [new Panel { Look = Looks.Dim }, userNameInput.Layout()],
         };
 
-    protected override void OnSetUp() => UIEventManager.StartListening(Events.LocalizationLoaded, LocalizationLoaded);
-
-    protected override void OnDestroy() => UIEventManager.StopListening(Events.LocalizationLoaded, LocalizationLoaded);
+    protected override void OnSetUp() => UIEventManager.StartListening(Events.LocalizationLoaded, LocalizationLoaded, Life);
 
     void LocalizationLoaded(string _) => _isReady = true;
 

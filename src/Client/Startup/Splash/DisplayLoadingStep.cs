@@ -11,9 +11,7 @@ public sealed class DisplayLoadingStep : Component
         return text;
     }
 
-    protected override void OnEnable() => UIEventManager.StartListening(Events.LoadingStep, Show);
-
-    protected override void OnDisable() => UIEventManager.StopListening(Events.LoadingStep, Show);
+    protected override void OnEnable() => UIEventManager.StartListening(Events.LoadingStep, Show, WhileShown);
 
     void Show(string step) => (text.Text, text.Key) = ("", step);
 }

@@ -18,9 +18,7 @@ public sealed class LoadingBlocker : Component
         };
     }
 
-    protected override void OnEnable() => UIEventManager.StartListening(Events.BLOCK_SCREEN, Block);
-
-    protected override void OnDisable() => UIEventManager.StopListening(Events.BLOCK_SCREEN, Block);
+    protected override void OnEnable() => UIEventManager.StartListening(Events.BLOCK_SCREEN, Block, WhileShown);
 
     void Block(string how)
     {

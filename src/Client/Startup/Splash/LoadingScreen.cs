@@ -43,10 +43,8 @@ public sealed class LoadingScreen : Component
         label.Text = GetTipsByPlayerPref();
         version.Text = "";
         UIEventManager.StopListening(Events.SetTextVersion, SetVersionText);
-        UIEventManager.StartListening(Events.SetTextVersion, SetVersionText);
+        UIEventManager.StartListening(Events.SetTextVersion, SetVersionText, Life);
     }
-
-    protected override void OnDestroy() => UIEventManager.StopListening(Events.SetTextVersion, SetVersionText);
 
     public void RefreshLoadingBar(float value)
     {

@@ -12,9 +12,7 @@ public sealed partial class SplashScreen : Component
 
     static GameManager Hub => GameManager.instance!;
 
-    protected override void OnSetUp() => UIEventManager.StartListening(Events.CloseSplashScreen, Close);
-
-    protected override void OnDestroy() => UIEventManager.StopListening(Events.CloseSplashScreen, Close);
+    protected override void OnSetUp() => UIEventManager.StartListening(Events.CloseSplashScreen, Close, Life);
 
     /// <summary>At every start of loading.</summary>
     public void Init()

@@ -8,13 +8,7 @@ public abstract class OwnLook : Component
     protected override void OnSetUp()
     {
         foreach (var occasion in occasions)
-            UIEventManager.StartListening(occasion, Refresh);
-    }
-
-    protected override void OnDestroy()
-    {
-        foreach (var occasion in occasions)
-            UIEventManager.StopListening(occasion, Refresh);
+            UIEventManager.StartListening(occasion, Refresh, Life);
     }
 
     protected abstract void Show(MyPlayerData player);

@@ -35,14 +35,12 @@ public sealed class UIAnimatedParticleUIG : Component
 
     protected override void OnEnable()
     {
-        UIEventManager.StartListening(Event, OnEvent);
-        UIEventManager.StartListening(locEvent, OnEventLoc);
+        UIEventManager.StartListening(Event, OnEvent, WhileShown);
+        UIEventManager.StartListening(locEvent, OnEventLoc, WhileShown);
     }
 
     protected override void OnDisable()
     {
-        UIEventManager.StopListening(Event, OnEvent);
-        UIEventManager.StopListening(locEvent, OnEventLoc);
         Release();
     }
 

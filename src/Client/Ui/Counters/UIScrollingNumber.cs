@@ -32,14 +32,8 @@ public sealed class UIScrollingNumber : Component
 
     protected override void OnEnable()
     {
-        UIEventManager.StartListening(Event, OnEvent);
-        UIEventManager.StartListening(WaitEvent, OnWaitEvent);
-    }
-
-    protected override void OnDisable()
-    {
-        UIEventManager.StopListening(Event, OnEvent);
-        UIEventManager.StopListening(WaitEvent, OnWaitEvent);
+        UIEventManager.StartListening(Event, OnEvent, WhileShown);
+        UIEventManager.StartListening(WaitEvent, OnWaitEvent, WhileShown);
     }
 
     public void OnEvent(string payload)

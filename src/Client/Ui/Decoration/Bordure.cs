@@ -18,14 +18,8 @@ public sealed class Bordure : Component
     protected override void OnStart()
     {
         SetBorder(false);
-        UIEventManager.StartListening(activateEvent, Activate);
-        UIEventManager.StartListening(deactivateEvent, Desactivate);
-    }
-
-    protected override void OnDestroy()
-    {
-        UIEventManager.StopListening(activateEvent, Activate);
-        UIEventManager.StopListening(deactivateEvent, Desactivate);
+        UIEventManager.StartListening(activateEvent, Activate, Life);
+        UIEventManager.StartListening(deactivateEvent, Desactivate, Life);
     }
 
     public void Activate(string payload) => SetBorder(true);

@@ -15,14 +15,8 @@ public sealed class HelpFocusScript : Component
     protected override void OnStart()
     {
         startSizeDelta = new(Frame.Box.Width, Frame.Box.Height);
-        UIEventManager.StartListening(Events.ActivateHelpFocus, Activate);
-        UIEventManager.StartListening(Events.DesactivateHelpFocus, Desactivate);
-    }
-
-    protected override void OnDestroy()
-    {
-        UIEventManager.StopListening(Events.ActivateHelpFocus, Activate);
-        UIEventManager.StopListening(Events.DesactivateHelpFocus, Desactivate);
+        UIEventManager.StartListening(Events.ActivateHelpFocus, Activate, Life);
+        UIEventManager.StartListening(Events.DesactivateHelpFocus, Desactivate, Life);
     }
 
     void Activate(string payload) => helpFocus = true;

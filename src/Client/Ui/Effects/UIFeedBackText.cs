@@ -18,9 +18,7 @@ public sealed class UIFeedBackText : Component
     double endTime;
     string? lastValue;
 
-    protected override void OnEnable() => UIEventManager.StartListening(eventListen, Action);
-
-    protected override void OnDisable() => UIEventManager.StopListening(eventListen, Action);
+    protected override void OnEnable() => UIEventManager.StartListening(eventListen, Action, WhileShown);
 
     public void Action(string value)
     {

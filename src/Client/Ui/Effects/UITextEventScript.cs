@@ -10,10 +10,8 @@ public class UITextEventScript : Component
     {
         TextComponent ??= Node as Label;
         TextComponent?.Text = Event;
-        UIEventManager.StartListening(Event, UpdateValue);
+        UIEventManager.StartListening(Event, UpdateValue, Life);
     }
-
-    protected override void OnDestroy() => UIEventManager.StopListening(Event, UpdateValue);
 
     public void UpdateValue(string value) => TextComponent?.Text = value;
 }

@@ -9,7 +9,5 @@ public sealed class EventPanelController : Component
 
     public void OnSelectPanel(string panelName) => Node.Get<PanelSelectorController>()?.SelectPanel(panelName);
 
-    protected override void OnSetUp() => UIEventManager.StartListening(EventName, OnSelectPanel);
-
-    protected override void OnDestroy() => UIEventManager.StopListening(EventName, OnSelectPanel);
+    protected override void OnSetUp() => UIEventManager.StartListening(EventName, OnSelectPanel, Life);
 }

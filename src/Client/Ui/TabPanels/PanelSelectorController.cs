@@ -104,7 +104,7 @@ public class PanelSelectorController : Component
     }
 
     /// <summary>For screens that follow the event "SelectPanel".</summary>
-    public virtual void InitListener() => UIEventManager.StartListening(Events.SelectPanel, OnEventPanelSelect);
+    public virtual void InitListener() => UIEventManager.StartListening(Events.SelectPanel, OnEventPanelSelect, Life);
 
     protected override void OnStart()
     {
@@ -127,6 +127,4 @@ public class PanelSelectorController : Component
         if (defaultPanel != "")
             SelectPanel(defaultPanel);
     }
-
-    protected override void OnDestroy() => UIEventManager.StopListening(Events.SelectPanel, OnEventPanelSelect);
 }

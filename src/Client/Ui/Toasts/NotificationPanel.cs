@@ -46,14 +46,8 @@ public sealed class NotificationPanel : Component
 
     protected override void OnEnable()
     {
-        UIEventManager.StartListening(Events.BattleReportNotification, AddBattleNotification);
-        UIEventManager.StartListening(Events.AchievementNotification, AddAchievementNotification);
-    }
-
-    protected override void OnDisable()
-    {
-        UIEventManager.StopListening(Events.BattleReportNotification, AddBattleNotification);
-        UIEventManager.StopListening(Events.AchievementNotification, AddAchievementNotification);
+        UIEventManager.StartListening(Events.BattleReportNotification, AddBattleNotification, WhileShown);
+        UIEventManager.StartListening(Events.AchievementNotification, AddAchievementNotification, WhileShown);
     }
 
     public void AddBattleNotification(string notifJson) => notifList.Enqueue((true, notifJson));

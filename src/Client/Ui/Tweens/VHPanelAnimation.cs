@@ -20,19 +20,13 @@ public sealed class VHPanelAnimation : Component
 
     protected override void OnSetUp() => Initialization();
 
-    protected override void OnDestroy()
-    {
-        UIEventManager.StopListening(openEvent, OpenAnim);
-        UIEventManager.StopListening(closeEvent, CloseAnim);
-    }
-
     public void Initialization()
     {
         if (initialized)
             return;
         initialized = true;
-        UIEventManager.StartListening(openEvent, OpenAnim);
-        UIEventManager.StartListening(closeEvent, CloseAnim);
+        UIEventManager.StartListening(openEvent, OpenAnim, Life);
+        UIEventManager.StartListening(closeEvent, CloseAnim, Life);
     }
 
     public void OpenAnim(string payload = "")

@@ -17,15 +17,13 @@ public abstract class VHTweenPlayer : Component
 
     protected override void OnSetUp() => Initialization();
 
-    protected override void OnDestroy() => UIEventManager.StopListening(eventName, CreateTween);
-
     public void Initialization()
     {
         if (initialized)
             return;
         initialized = true;
         if (eventName != "")
-            UIEventManager.StartListening(eventName, CreateTween);
+            UIEventManager.StartListening(eventName, CreateTween, Life);
     }
 
     public void CreateTween(string payload = "")

@@ -20,10 +20,8 @@ public sealed partial class PlayerProgressReset : Component
         playerNameConfirmationIF.Clear();
         confirmationBtn.Blocked = false;
         Turn(toConfirmation: false);
-        UIEventManager.StartListening(Closed, OnExitClic);
+        UIEventManager.StartListening(Closed, OnExitClic, WhileShown);
     }
-
-    protected override void OnDisable() => UIEventManager.StopListening(Closed, OnExitClic);
 
     static string Closed => $"{FSMEvents.EventsName.ClosePlayerPanel}";
 
@@ -51,19 +49,13 @@ public sealed partial class PlayerProgressReset : Component
             Node.Active = false;
             return;
         }
-        confirmationBtn.Blocked = true;
-        Hub.httpService.SendRequest(VHApi.ResetProgression(), OnReset, VHService.Base, () => confirmationBtn.Blocked = false);
+        Run(Reset);
     }
 
-    void OnReset(VHResponseInfo answer)
+    async Task Reset()
     {
-        if (answer.vhCode.code != 200)
-        {
-            Log.Error($"ResetProgression : Code de retour non gere : {answer.vhCode.code}");
-            confirmationBtn.Blocked = false;
+        if (await Orders.Give(VHApi.ResetProgression()) == null)
             return;
-        }
-        Log.Info("Reset Success : " + answer.dataAsText);
         if (price > 0)
             Hub.vhTracking.SendTrackSaphPurchase("freshStart", price, 0);
         Hub.RestartGame();

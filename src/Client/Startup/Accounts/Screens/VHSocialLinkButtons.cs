@@ -34,9 +34,7 @@ public sealed class VHSocialLinkButtons : Component
         };
     }
 
-    protected override void OnSetUp() => UIEventManager.StartListening(Events.LinkButtonsRefresh, RefreshButtons);
-
-    protected override void OnDestroy() => UIEventManager.StopListening(Events.LinkButtonsRefresh, RefreshButtons);
+    protected override void OnSetUp() => UIEventManager.StartListening(Events.LinkButtonsRefresh, RefreshButtons, Life);
 
     protected override void OnEnable() => RefreshButtons("");
 
