@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Runtime.InteropServices;
+using System.Text;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -9,6 +10,7 @@ namespace Vardholm.Desktop;
 /// <summary>The player's machine.</summary>
 sealed class Device : IDevice
 {
+    const string IdFile = "device-id";
     readonly Func<SKImage> shoot;
     readonly bool window;
     string clipboard = "";
@@ -17,7 +19,14 @@ sealed class Device : IDevice
     {
         this.shoot = shoot;
         this.window = window;
-        Id = DeviceId.Of(folder);
+        if (folder.Read(IdFile) is { } kept && Guid.TryParse(kept, CultureInfo.InvariantCulture, out var known))
+            Id = known.ToString("N");
+        else
+        {
+            Id = Guid.NewGuid().ToString("N");
+            if (!folder.Write(IdFile, Encoding.UTF8.GetBytes(Id)))
+                throw new IOException($"Nothing can be written to {folder.Path}. Is the disk full?");
+        }
     }
 
     public string Id { get; }

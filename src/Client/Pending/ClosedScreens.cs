@@ -26,7 +26,6 @@ public sealed class ClosedScreens : Component
         (FSMEvents.EventsName.OpenTemplierPanel, "VH_HUD_TEMPLAR", "templar"),
         (FSMEvents.EventsName.OpenWatcherPanel, "VH_HUD_WATCHER", "watcher"),
         (FSMEvents.EventsName.OpenEventBundlePanel, "VH_HUD_SHOP", "bundle"),
-        (FSMEvents.EventsName.OpenLevelUpPanel, "VH_HUD_LEVELUP", "level-up"),
     ];
 
     readonly Dialog window = new()

@@ -17,19 +17,6 @@ public sealed class SkillsManager : Component
     public void InitSkillsFromTemples() { }
 }
 
-public sealed class XPController : Component
-{
-    public void Init() => SetXPToLevelUp();
-
-    public void SetXPToLevelUp()
-    {
-        var player = GameManager.Data!.player;
-        player.nextLevelUpXP = PlayerRules.ExperienceToLevelUp(GameSettings.firstLevelXPNeeded, GameSettings.xpMultiplicator, player.level);
-    }
-
-    public void CheckXP() { }
-}
-
 /// <summary>On its button: shown while soldiers wait.</summary>
 public sealed class IdleRecruiter : Component
 {

@@ -24,6 +24,8 @@ public sealed class VHTrackingManager
 
     public void SendDDNATracking(string e) { }
 
+    public void SendTrackingLevelUp(int level) { }
+
     public void SendDDNAAdClickTracking(string e, string advert) { }
 
     public void SendDonsTracking() { }

@@ -54,6 +54,9 @@ public sealed class TutorialController : Component
 
     public void CheckTutorial() { }
 
+    /// <summary>Gold and soldiers of the next level-up of the onboarding.</summary>
+    public int FakeReward => 0;
+
     /// <summary>A city can grow: shows how, once.</summary>
     public void CityInfoTutorial() { }
 

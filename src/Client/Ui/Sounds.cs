@@ -6,6 +6,7 @@ public static class Sounds
     public const string EachTap = "EachTap",
         EachTapButton = "EachTapButton",
         Popup = "Popup",
+        PlayerLevelUp = "PlayerLevelUp",
         Purchase = "Purchase",
         OpenCityMenu = "Open_CityMenu",
         OpenAttack = "Open_Attack",

@@ -6,8 +6,7 @@ sealed class ProgressCalls(Game game) : ICalls
     const int SkillsSaved = 201,
         SkillsRefused = 731;
 
-    const double GiftAtFirstLevel = 50,
-        GiftGrowth = 1.15;
+    readonly LevelGifts gifts = DataFile.Read<LevelGifts>("LevelRewards.json");
 
     public void Declare(Routes routes)
     {
@@ -19,26 +18,17 @@ sealed class ProgressCalls(Game game) : ICalls
     /// <summary>Grants every level whose experience is complete. Clients ignore a level-up whose gift has no soldiers.</summary>
     object LevelUp(Player player)
     {
-        double gift = 0;
-        int levels = 0;
+        var gained = new List<RewardData>();
         while (player.Experience >= Needed(player.Level))
         {
             player.Experience -= Needed(player.Level);
-            gift += Math.Round(GiftAtFirstLevel * Math.Pow(GiftGrowth, player.Level - 1));
-            player.Level++;
-            levels++;
+            gained.AddRange(gifts.For(++player.Level));
         }
-        if (levels > 0)
+        if (gained.Count > 0)
             game.ComputerClans.Welcome(player);
-        var gained = new RewardData
-        {
-            Gold = gift,
-            Army = gift,
-            SkillPoint = levels,
-        };
         return new
         {
-            g = game.Granter.Grant(player, gained),
+            g = game.Granter.Grant(player, RewardData.Sum(gained)),
             xp = player.Experience,
             l = player.Level,
         };

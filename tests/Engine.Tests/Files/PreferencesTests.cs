@@ -42,16 +42,8 @@ public sealed class PreferencesTests : IDisposable
         preferences.Save();
         Assert.True(folder.Refuses);
         Directory.Delete(obstacle);
-        Assert.True(
-            SpinWait.SpinUntil(
-                () =>
-                {
-                    preferences.Save();
-                    return folder.Has("preferences.json");
-                },
-                TimeSpan.FromSeconds(10)
-            )
-        );
+        preferences.Set("Music", 1);
+        preferences.Save();
         Assert.Equal(2, new Preferences(folder).Int("FX"));
     }
 

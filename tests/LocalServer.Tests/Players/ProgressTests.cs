@@ -31,6 +31,22 @@ public class ProgressTests
         Assert.Equal(409, (await server.Ask("GET", "/player/skillTree/reset", token: token)).Code);
     }
 
+    [Theory]
+    [InlineData(2, 50, "speed-ups 2")]
+    [InlineData(5, 76, "")]
+    [InlineData(14, 268, "jewel boxes 1")]
+    [InlineData(21, 712, "speed-ups 3")]
+    [InlineData(22, 818, "chests 1")]
+    [InlineData(25, 1245, "")]
+    [InlineData(27, 1646, "speed-ups 3")]
+    public void Each_level_has_its_gift(int level, int gold, string special)
+    {
+        var gift = RewardData.Sum(DataFile.Read<LevelGifts>("LevelRewards.json").For(level));
+        Assert.Equal((gold, 1, 5, .5), ((int)gift.Gold, gift.SkillPoint, gift.Saphirs, gift.ArmyHour));
+        (string, int)[] gains = [("speed-ups", gift.SpeedUps), ("chests", gift.Chest), ("jewel boxes", gift.Box)];
+        Assert.Equal(special, string.Join(", ", gains.Where(gain => gain.Item2 > 0).Select(gain => $"{gain.Item1} {gain.Item2}")));
+    }
+
     [Fact]
     public async Task Income_counts_the_time_away_at_the_rate_of_each_moment()
     {

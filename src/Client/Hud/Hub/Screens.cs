@@ -21,6 +21,7 @@ public static class Screens
             new ConfirmAttackPanel().Layout(),
             new ConfirmAttackMarauderPanel().Layout(),
             new BatailleRapportPanel().Layout(),
+            new LevelUpPanel().Layout(),
             new ClosedScreens().Layout(),
             new AchievementRewardAnim().Layout(),
         ];

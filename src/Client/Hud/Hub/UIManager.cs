@@ -18,6 +18,7 @@ public sealed partial class UIManager : Component
     // The screens.
     public Node? CityActionPanel,
         cityInfoPanel;
+    public LevelUpPanel? levelUpPanel;
     public ParameterPanelScript? parameterPanel;
     public PanelSelectorController? playerPanelSelector,
         seasonPanelSelector,
@@ -61,6 +62,7 @@ public sealed partial class UIManager : Component
     {
         progressiveBundleUIGButton ??= Node.All<ProgressiveBundleUIGButton>(true).FirstOrDefault();
         newsButtonUIG ??= Node.All<NewsButtonScript>(true).FirstOrDefault();
+        levelUpPanel ??= Node.All<LevelUpPanel>(true).FirstOrDefault();
         parameterPanel ??= Node.All<ParameterPanelScript>(true).FirstOrDefault();
         reportPanel ??= Node.All<BatailleRapportPanel>(true).FirstOrDefault();
         playerPanelSelector ??= Node.All<PlayerPanelScript>(true).FirstOrDefault()?.tabs;

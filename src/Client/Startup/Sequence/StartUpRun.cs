@@ -41,13 +41,7 @@ sealed partial class StartUpRun(VHStartUp owner, GameData store)
         UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
         await NextFrame();
         if (await Hub.accounts == "")
-        {
-            // A client without an account service has nothing to load.
-            Splash.StopAlertTimer();
-            if (Hub.notices.Closed is var (reason, detail))
-                Hub.popup.Set(Hub.Scene.Texts.Format(reason, Markup.Plain(detail)), VHPopupAction.Quit);
-            return;
-        }
+            return; // a client without an account service has nothing to load
         foreach (var (text, code, step) in steps)
         {
             if (text != "")
