@@ -37,9 +37,7 @@ public sealed partial class SeasonController : Component
 
     static GameManager Hub => GameManager.instance!;
 
-    protected override void OnSetUp() => UIEventManager.StartListening(Events.RestartEvent, Forget);
-
-    protected override void OnDestroy() => UIEventManager.StopListening(Events.RestartEvent, Forget);
+    protected override void OnSetUp() => UIEventManager.StartListening(Events.RestartEvent, Forget, Life);
 
     /// <summary>Each loading clears the plans of the one before, the season's end among them.</summary>
     void Forget(string _) => _isInitialized = false;
