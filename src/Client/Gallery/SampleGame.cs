@@ -13,6 +13,9 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
     /// <summary>What the server says to the calls of the screen, by path: full, and when there is nothing yet. All others stay unanswered.</summary>
     public Dictionary<string, (string Full, string Empty)> Said { get; init; } = [];
 
+    /// <summary>The league of the player, from 0.</summary>
+    public int League { get; init; }
+
     public void Open(Scene scene, Filling filling)
     {
         GameManager.instance?.Scene.Quit();
@@ -24,6 +27,7 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
         scene.Step(1 / 30.0);
         var hub = GameManager.instance!;
         hub.gameInfo.PlayfabId = "8A41F03C77D2";
+        hub.NetworkSettings.InfoServer = new() { league_index = League };
         Settle(hub, filling);
         hub.InitGame();
         for (double time = 0; time < secondsToStart; time += .1)

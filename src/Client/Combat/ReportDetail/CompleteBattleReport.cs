@@ -76,37 +76,9 @@ public sealed class CompleteBattleReport : Component
                 Key = "VH_REPORT_PICTURE",
                 Icon = "camera",
                 Width = 370,
-                Clicked = Save,
+                Clicked = () => Snapshot.Save(panelDetailledReport),
             }
         );
         return row;
-    }
-
-    /// <summary>What stands in the window, as a picture among the player's own.</summary>
-    void Save()
-    {
-        float density = panelDetailledReport.Canvas!.Density;
-        var half = new System.Numerics.Vector2(panelDetailledReport.Box.Width, panelDetailledReport.Box.Height) * density / 2;
-        var corner = panelDetailledReport.Centre - half;
-        using var screen = Scene.Device.Screenshot();
-        int x = Math.Max(0, (int)corner.X),
-            y = Math.Max(0, (int)corner.Y);
-        using var picture = Utils.CropTexture(
-            screen,
-            x,
-            y,
-            Math.Min((int)half.X * 2, screen.Width - x),
-            Math.Min((int)half.Y * 2, screen.Height - y)
-        );
-        var now = Utils.dateNow;
-        var path = Scene.Device.SavePicture(picture, $"screenshot{now.Year}{now.Month}{now.Day}_{now.Hour}{now.Minute}{now.Second}.png");
-        hub.popup.Set(
-            Utils.Text("VH_REPORT_SAVED_PICTURE"),
-            Utils.Text("VH_YES"),
-            Utils.Text("VH_NO"),
-            () => Scene.Device.Open(path),
-            null,
-            VHPopUpType.PLAYER
-        );
     }
 }

@@ -22,6 +22,8 @@ public static class Screens
             new ConfirmAttackMarauderPanel().Layout(),
             new BatailleRapportPanel().Layout(),
             new LevelUpPanel().Layout(),
+            new LeaderBoardOpenPanel().Layout(),
+            new LeagueExplanationPanel().Layout(),
             new ClosedScreens().Layout(),
             new AchievementRewardAnim().Layout(),
         ];

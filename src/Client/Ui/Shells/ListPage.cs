@@ -4,6 +4,7 @@ namespace Vardholm.Client;
 public sealed class ListPage : Stack
 {
     readonly Column rows = new() { Gap = 10, Margin = 8 };
+    readonly LongList many = new() { Margin = 8, Active = false };
     readonly Scroll scroll;
     readonly Spinner spinner = new() { Active = false };
     readonly Column notice;
@@ -27,7 +28,7 @@ public sealed class ListPage : Stack
             Children = [picture, words, again],
         };
         Add(notice);
-        Add(scroll = new Scroll { Children = [rows], Bar = Looks.ScrollBar });
+        Add(scroll = new Scroll { Children = [rows, many], Bar = Looks.ScrollBar });
         Add(spinner);
     }
 
@@ -63,6 +64,22 @@ public sealed class ListPage : Stack
             Tell(EmptyIcon, EmptyKey, null);
     }
 
+    /// <summary>Rows without number, all of one height, made as they come into view.</summary>
+    /// <param name="focus">The row to begin with, in the middle.</param>
+    public void ShowMany(int count, float height, Func<int, Widget> row, int focus = 0)
+    {
+        Clear();
+        if (count == 0)
+        {
+            Tell(EmptyIcon, EmptyKey, null);
+            return;
+        }
+        scroll.Active = many.Active = true;
+        rows.Active = false;
+        many.Show(count, height, row);
+        many.Focus(focus);
+    }
+
     /// <summary>The answer did not come.</summary>
     public void Fail(Action retry, string key = "VH_LIST_FAILED")
     {
@@ -73,6 +90,9 @@ public sealed class ListPage : Stack
     void Clear()
     {
         rows.DestroyChildren();
+        rows.Active = true;
+        many.Clear();
+        many.Active = false;
         scroll.Position = 0;
         scroll.Active = spinner.Active = notice.Active = false; // the list lies over the rest
     }

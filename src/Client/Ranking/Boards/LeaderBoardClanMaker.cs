@@ -1,0 +1,40 @@
+namespace Vardholm.Client;
+
+/// <summary>The strongest clans, and the player's own below them.</summary>
+sealed class LeaderBoardClanMaker(LeaderBoardOpenPanel screen) : LeaderBoardMaker(screen, LeaderBoardType.CLAN)
+{
+    const int OnPodium = 3;
+
+    readonly Podium podium = new();
+    BoardView view = null!;
+
+    protected override BoardView View => view;
+
+    public Widget Layout()
+    {
+        view = new BoardView(podium) { Components = [this] };
+        return view;
+    }
+
+    protected override void Setup()
+    {
+        LeaderBoardItemData[] clans = [.. Entries.Where(entry => entry.r >= 0)];
+        var own = Hub.gameData.player.IsInClan ? Array.Find(clans, TopClanLeaderBoardItem.IsMine) ?? CreateMyClan() : null;
+        podium.Show([.. clans.Take(OnPodium).Select(clan => new TopClanLeaderBoardItem(clan))]);
+        view.List.ShowMany(Math.Max(0, clans.Length - OnPodium), TopLeaderBoardItem.RowHeight, i => new TopClanLeaderBoardItem(clans[i + OnPodium]));
+        view.Own = own == null ? null : new TopClanLeaderBoardItem(own);
+    }
+
+    LeaderBoardItemData CreateMyClan()
+    {
+        var (me, clan) = (Hub.gameData.player, Hub.gameData.MyClan);
+        return new()
+        {
+            _id = me.clan_id,
+            u = me.clanName,
+            r = Board.rank,
+            lB = clan?.Power ?? 0,
+            e = [.. (clan?.etendard ?? []).Select(part => part._id)],
+        };
+    }
+}

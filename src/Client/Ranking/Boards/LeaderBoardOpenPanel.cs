@@ -1,0 +1,21 @@
+namespace Vardholm.Client;
+
+/// <summary>The season's screen: boards of players, clans, prestige and marauders, and the league.</summary>
+public sealed partial class LeaderBoardOpenPanel : Component
+{
+    readonly PanelSelectorController tabs = new() { defaultPanel = "Season" };
+
+    /// <summary>Each opening of the screen wants fresh boards.</summary>
+    internal int Opening { get; private set; }
+
+    static GameManager Hub => GameManager.instance!;
+
+    protected override void OnSetUp() => Scene.First<UIManager>(true)?.leaderBoardPanelSelector = tabs;
+
+    /// <summary>In the first league nobody has any prestige yet.</summary>
+    protected override void OnEnable() => tabs.SetOngletBtnActive("Prestige", !Hub.seasonController.IsBronze);
+
+    protected override void OnDisable() => Opening++;
+
+    static void Leave() => Hub.fsmController.SetTrigger(Triggers.ExitClick);
+}

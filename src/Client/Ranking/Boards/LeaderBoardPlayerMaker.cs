@@ -1,0 +1,51 @@
+namespace Vardholm.Client;
+
+/// <summary>Players by valour or prestige: the best with their podium, or those around the player.</summary>
+sealed class LeaderBoardPlayerMaker(LeaderBoardOpenPanel screen, LeaderBoardType type) : LeaderBoardMaker(screen, type)
+{
+    const int OnPodium = 3;
+
+    readonly Podium podium = new();
+    BoardView view = null!;
+
+    protected override BoardView View => view;
+    bool IsAround => Type == LeaderBoardType.MYPLAYER;
+    string Sprite => Type == LeaderBoardType.PRESTIGE ? "prestige" : "valour";
+
+    public Widget Layout(params IEnumerable<Widget> head)
+    {
+        view = new BoardView(IsAround ? null : podium, head) { Components = [this] };
+        return view;
+    }
+
+    protected override void OnEnable()
+    {
+        if (Type != LeaderBoardType.PRESTIGE && GameManager.Data != null)
+            Hub.achievementManager.SetAchievement("TUT_LEAD", 1);
+        base.OnEnable();
+    }
+
+    protected override void Setup()
+    {
+        var (me, entries) = (Hub.gameData.player, Entries);
+        int own = entries.ToList().FindIndex(TopPlayerLeaderBoardItem.IsMine);
+        if (IsAround)
+        {
+            if (own >= 0)
+                entries[own].lB = me.valorPoint;
+            view.List.ShowMany(entries.Count, TopLeaderBoardItem.RowHeight, i => Row(entries[i]), Math.Max(0, own));
+            return;
+        }
+        podium.Show([.. entries.Take(OnPodium).Select(Row)]);
+        view.List.ShowMany(Math.Max(0, entries.Count - OnPodium), TopLeaderBoardItem.RowHeight, i => Row(entries[i + OnPodium]));
+        view.Own = new TopPlayerLeaderBoardItem(own >= 0 ? entries[own] : CreateMyPlayer(), Sprite, haveBadges: true);
+    }
+
+    TopLeaderBoardItem Row(LeaderBoardItemData entry) => new TopPlayerLeaderBoardItem(entry, Sprite);
+
+    LeaderBoardItemData CreateMyPlayer()
+    {
+        var me = Hub.gameData.player;
+        return LeaderBoardItemData.Mine(Board.rank, Type == LeaderBoardType.PRESTIGE ? me.prestige : me.valorPoint);
+    }
+}

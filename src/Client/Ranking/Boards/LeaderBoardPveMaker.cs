@@ -1,0 +1,110 @@
+namespace Vardholm.Client;
+
+/// <summary>Players by valour, beside what the own place adds to the rewards of marauder camps.</summary>
+sealed class LeaderBoardPveMaker(LeaderBoardOpenPanel screen) : LeaderBoardMaker(screen, LeaderBoardType.MYPLAYER)
+{
+    readonly ProgressBar sliderBonus = new() { Face = Theme.Yellow, Height = 48 };
+    readonly Label saviorTMP = Reason(),
+        saviorBonusTMP = Bonus(),
+        reclaimerTMP = Reason(),
+        reclaimerBonusTMP = Bonus();
+    BoardView view = null!;
+
+    protected override BoardView View => view;
+
+    public Widget Layout()
+    {
+        view = new BoardView(Card()) { Components = [this] };
+        return view;
+    }
+
+    protected override void Setup()
+    {
+        var entries = Entries;
+        PanelInfoFill();
+        int own = entries.ToList().FindIndex(TopPlayerLeaderBoardItem.IsMine);
+        view.List.ShowMany(entries.Count, TopLeaderBoardItem.RowHeight, i => new TopPlayerLeaderBoardItem(entries[i]), Math.Max(0, own));
+    }
+
+    void PanelInfoFill()
+    {
+        if (MarauderBonus.Of(Board, GameSettings.marauders.rewardRatePerRank ?? []) is not { } bonus)
+            return;
+        sliderBonus.Value = bonus.Slider / 100;
+        sliderBonus.Text = Scene.Texts.Format("VH_LB_BETTER", (int)(Board.myRatio * 100));
+        saviorTMP.Text = Share(MarauderBonus.Savior);
+        saviorBonusTMP.Text = $"+{bonus.Rate * MarauderBonus.Savior}%";
+        reclaimerTMP.Text = Share(MarauderBonus.Reclaimer);
+        reclaimerBonusTMP.Text = $"+{bonus.Rate * MarauderBonus.Reclaimer}%";
+
+        string Share(float part) => $"{part * 100}%  x{bonus.Rate}%";
+    }
+
+    Card Card() =>
+        new()
+        {
+            Width = 640,
+            Children =
+            [
+                new Column
+                {
+                    Margin = 18,
+                    Gap = 16,
+                    Children =
+                    [
+                        new Place("place-camp")
+                        {
+                            Dusk = true,
+                            Grow = 1,
+                            Height = 40,
+                        },
+                        new Label
+                        {
+                            Key = "VH_LB_BONUS",
+                            Style = Theme.Strong.At(34),
+                            Align = .5f,
+                        },
+                        sliderBonus,
+                        Line("shield", "VH_SKILL_NAME_13", saviorTMP, saviorBonusTMP),
+                        Line("attack", "VH_SKILL_NAME_14", reclaimerTMP, reclaimerBonusTMP),
+                    ],
+                },
+            ],
+        };
+
+    static Well Line(string icon, string key, Label reason, Label bonus) =>
+        new()
+        {
+            Height = 96,
+            Children =
+            [
+                new Row
+                {
+                    Margin = 18,
+                    Gap = 18,
+                    Children =
+                    [
+                        new Icon(icon, 60),
+                        new Label
+                        {
+                            Key = key,
+                            Style = Theme.Strong.At(32),
+                            Grow = 1,
+                        },
+                        reason,
+                        bonus,
+                    ],
+                },
+            ],
+        };
+
+    static Label Reason() => new() { Style = Theme.Body.In(Theme.InkSoft) };
+
+    static Label Bonus() =>
+        new()
+        {
+            Style = Theme.Figure.In(Theme.Gain),
+            Width = 140,
+            Align = 1,
+        };
+}

@@ -1,0 +1,46 @@
+namespace Vardholm.Client;
+
+/// <summary>The final board of the last season, for the region and league that the player chooses.</summary>
+sealed partial class PassedLeaderboardMaker : Component
+{
+    const int OnPodium = 3;
+
+    /// <summary>As the server knows them, and as players read them.</summary>
+    static readonly (string Code, string Name)[] regions = [("EU", "EU"), ("US", "AM")];
+
+    int region,
+        league;
+
+    static GameManager Hub => GameManager.instance!;
+
+    protected override void OnEnable()
+    {
+        if (GameManager.Data == null)
+            return;
+        UIEventManager.StartListening(Events.OnRefreshPassedLeaderboard, Refresh, WhileShown);
+        league = Hub.seasonController.playerLastSeasonsInfo.GetLast()?.li ?? Hub.seasonController.myLeagueId;
+        region = Math.Max(0, Array.FindIndex(regions, known => known.Code == Hub.gameInfo.ServLoc));
+        Setup();
+    }
+
+    void Setup()
+    {
+        ShowChoice();
+        view.Wait();
+        podium.Clear();
+        caption.Text = "";
+        Refresh("");
+    }
+
+    void Refresh(string _)
+    {
+        if (Hub.leaderboardController.GetPassedLeaderboard(regions[region].Code, league, () => view.List.Fail(Setup)) is not { } passed)
+            return;
+        caption.Text = $"{regions[region].Name}  ·  {Utils.Text("VH_SEASON")} {passed.num}  ·  {passed.startDate:d} – {passed.endDate:d}";
+        LeaderBoardItemData[] entries = [.. (passed.playerLeaderboardData.lB ?? []).OrderBy(entry => entry.r)];
+        podium.Show([.. entries.Take(OnPodium).Select(Row)]);
+        view.List.ShowMany(Math.Max(0, entries.Length - OnPodium), TopLeaderBoardItem.RowHeight, i => Row(entries[i + OnPodium]));
+    }
+
+    static TopLeaderBoardItem Row(LeaderBoardItemData entry) => new TopPlayerLeaderBoardItem(entry);
+}

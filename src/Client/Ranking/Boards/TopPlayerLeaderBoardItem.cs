@@ -1,0 +1,52 @@
+namespace Vardholm.Client;
+
+public sealed class TopPlayerLeaderBoardItem : TopLeaderBoardItem
+{
+    static GameManager Hub => GameManager.instance!;
+
+    /// <param name="haveBadges">The own league and band, for the own line.</param>
+    public TopPlayerLeaderBoardItem(LeaderBoardItemData entry, string sprite = "valour", bool haveBadges = false)
+        : base(entry, sprite, IsMine(entry))
+    {
+        Clicked = OpenPlayerSheet;
+        Fill([.. haveBadges ? Badges() : [], .. entry.m is { } home ? (Widget[])[Way(home)] : []]);
+    }
+
+    public static bool IsMine(LeaderBoardItemData entry) => Utils.isMe(entry._id);
+
+    public override Widget Picture(float size) =>
+        new Avatar(Face(), size) { Frame = PrestigeArt.Metal(Hub.seasonController.GetFrameFromPrestige(entry.pr)), Width = size + 18 };
+
+    Person Face()
+    {
+        AvatarCustoScriptable[] parts = [.. entry.GetAvatarCustoScriptable()];
+        return parts.Length > 0 ? parts : Hub.gameData.GetPlayer(entry._id)?.GetAvatar() ?? AvatarEtendardCreator.neutralAvatar;
+    }
+
+    static Widget[] Badges()
+    {
+        var (band, face) = Hub.seasonController.GetMyBadge();
+        return [new Icon(Hub.seasonController.myLeagueSO.leagueIconSprite, 62), new BandBadge(band, face, 62)];
+    }
+
+    static Medallion Way(Loc home) =>
+        new("focus", 68)
+        {
+            Name = "FocusPlayer",
+            Face = Theme.Walnut,
+            Clicked = () => OnClickFocus(home),
+            Components = [new Hint { Key = "VH_CITIES_GOTO" }],
+        };
+
+    static void OnClickFocus(Loc home)
+    {
+        Hub.camController.GoToPosition(home);
+        Hub.fsmController.SetTrigger(Triggers.ExitClick);
+    }
+
+    void OpenPlayerSheet()
+    {
+        Hub.fsmController.SetTrigger(Triggers.ExitClick);
+        Hub.uiManager.OpenPlayerSheetPanel(entry._id ?? "", Sprite == "prestige" ? "LeaderBoardPrestige" : "LeaderBoardPlayer");
+    }
+}

@@ -1,0 +1,132 @@
+namespace Vardholm.Client;
+
+/// <summary>Boards, leagues and seasons to look at in the gallery.</summary>
+static class SampleSeasons
+{
+    const string Top = "/leaderboard/valor/getTop",
+        Around = "/leaderboard/valor/getAround",
+        Prestige = "/leaderboard/prestige/getTop",
+        Clans = "/leaderboard/clan/getTop",
+        Past = "/getSeason",
+        Nobody = """{"c":0,"rank":-2,"lB":[]}""";
+
+    static readonly (string Name, Person Face)[] lords =
+    [
+        ("Isaura", Sample.Isaura),
+        ("Sabeth", Sample.Sabeth),
+        ("Gruk", Sample.Gruk),
+        ("Toren", Sample.Toren),
+        ("Maren", Sample.Maren),
+        ("Rolf", Sample.Rolf),
+        ("Osmund", Sample.Osmund),
+    ];
+
+    static readonly string[] clans = ["Tidewatch", "Nine Claws", "Order of Ash", "The Long Ford", "Wolves of Wren", "Lantern Guild", "Stone Oath"];
+
+    public static readonly Dictionary<string, Func<Filling, Widget>> Screens = new()
+    {
+        ["LeaderBoard"] = _ => Board("Season"),
+        ["LeaderBoard-Around"] = _ => Board("Season", hub => Tap(hub, "Board1")),
+        ["LeaderBoard-Past"] = _ => Board("Season", hub => Tap(hub, "Board2")),
+        ["LeaderBoard-Clans"] = _ => Board("Clan"),
+        ["LeaderBoard-Prestige"] = _ => Board("Prestige"),
+        ["LeaderBoard-Marauders"] = _ => Board("Marauders"),
+        ["LeagueMainPanel"] = _ => Board("League"),
+        ["LeagueExplanationPanel"] = _ => Board("League", hub => hub.Scene.First<LeagueExplanationPanel>(true)!.Open()),
+    };
+
+    static Dictionary<string, (string, string)> Said =>
+        new()
+        {
+            [Top] = (Players(5000, 0, 100, 128, power => power), Nobody),
+            [Around] = (Players(853, 103, 51, 128, power => power), Nobody),
+            [Prestige] = (Players(5000, 0, 100, 128, power => power / 200), Nobody),
+            [Clans] = (ClanBoard(), Nobody),
+            [Past] = (PastBoards(), "[]"),
+        };
+
+    static SampleGame Board(string tab, Action<GameManager>? then = null) =>
+        new(
+            Triggers.OpenLeaderBoard,
+            hub =>
+            {
+                hub.uiManager.leaderBoardPanelSelector!.SelectPanel(tab);
+                hub.Scene.Step(1 / 30.0);
+                then?.Invoke(hub);
+            }
+        )
+        {
+            Said = Said,
+            League = 2,
+        };
+
+    static void Tap(GameManager hub, string button) => ((Button)hub.Scene.Find(button)!).Click();
+
+    static string Players(int all, int from, int count, int own, Func<double, double> value) =>
+        Json.Write(
+            new LeaderBoardData
+            {
+                c = all,
+                rank = own - 1,
+                lB = [.. Enumerable.Range(from, count).Select(place => Lord(place, own, value))],
+            }
+        );
+
+    static LeaderBoardItemData Lord(int place, int own, Func<double, double> value)
+    {
+        bool me = place == own - 1;
+        var (name, face) = me ? ("Aldwin", Sample.Aldwin) : lords[place % lords.Length];
+        return new()
+        {
+            _id = me ? "sample" : $"lord{place}",
+            u = place < lords.Length || me ? name : $"{name} {place / lords.Length + 1}",
+            r = place,
+            lB = Math.Round(value(48_760 / Math.Pow(1 + place, .36))),
+            a = [.. face.Parts.Select(part => part._id)],
+            m = new(place, -place),
+            pr = Math.Max(0, 210 - place * 12),
+        };
+    }
+
+    static string ClanBoard() =>
+        Json.Write(
+            new LeaderBoardData
+            {
+                c = clans.Length,
+                rank = LeaderBoardUnranked,
+                lB =
+                [
+                    .. clans.Select(
+                        (name, place) =>
+                            new LeaderBoardItemData
+                            {
+                                _id = name,
+                                u = name,
+                                r = place,
+                                lB = 302_000 / (1 + place * .2),
+                                e = [.. AvatarEtendardCreator.GetRandomEtendardCustoScriptable(name).Select(part => part._id)],
+                            }
+                    ),
+                ],
+            }
+        );
+
+    const int LeaderBoardUnranked = -2;
+
+    static string PastBoards() =>
+        Json.Write(
+            Enumerable
+                .Range(0, 6)
+                .Select(league => new PassedLeaderboard
+                {
+                    num = 24,
+                    server = "EU",
+                    leagueIndex = league,
+                    start = "2025-05-01T00:00:00.000Z",
+                    end = "2025-05-28T00:00:00.000Z",
+                    count = 100,
+                    leaderboardPlayer = Players(100, 0, 100, 28, power => power),
+                })
+                .ToArray()
+        );
+}
