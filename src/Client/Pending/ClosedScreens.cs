@@ -16,7 +16,6 @@ public sealed class ClosedScreens : Component
         (FSMEvents.EventsName.OpenGamePlayEventPanel, "VH_HUD_EVENT", "event"),
         (FSMEvents.EventsName.OpenIRPanel, "VH_HUD_RECRUITER", "recruiter"),
         (FSMEvents.EventsName.OpenMessagePanel, "VH_HUD_MAIL", "mail"),
-        (FSMEvents.EventsName.OpenLeaderBoardPanel, "VH_HUD_SEASON", "leaderboard"),
         (FSMEvents.EventsName.OpenLootBoxPanel, "VH_HUD_CHESTS", "box-big"),
         (FSMEvents.EventsName.OpenNewsPanel, "VH_HUD_NEWS", "news"),
         (FSMEvents.EventsName.OpenPlayerSheetPanel, "VH_HUD_PROFILE", "profile"),

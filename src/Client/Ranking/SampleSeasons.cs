@@ -30,7 +30,11 @@ static class SampleSeasons
         ["LeaderBoard-Past"] = _ => Board("Season", hub => Tap(hub, "Board2")),
         ["LeaderBoard-Clans"] = _ => Board("Clan"),
         ["LeaderBoard-Prestige"] = _ => Board("Prestige"),
-        ["LeaderBoard-Marauders"] = _ => Board("Marauders"),
+        ["LeaderBoard-Marauders"] = _ =>
+        {
+            GameSettings.marauders.rewardRatePerRank = [new() { percentile = 10, rate = .75f }, new() { percentile = 100, rate = .25f }];
+            return Board("Marauders");
+        },
         ["LeagueMainPanel"] = _ => Board("League"),
         ["LeagueExplanationPanel"] = _ => Board("League", hub => hub.Scene.First<LeagueExplanationPanel>(true)!.Open()),
     };

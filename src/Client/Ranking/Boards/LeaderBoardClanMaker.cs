@@ -22,7 +22,7 @@ sealed class LeaderBoardClanMaker(LeaderBoardOpenPanel screen) : LeaderBoardMake
         var own = Hub.gameData.player.IsInClan ? Array.Find(clans, TopClanLeaderBoardItem.IsMine) ?? CreateMyClan() : null;
         podium.Show([.. clans.Take(OnPodium).Select(clan => new TopClanLeaderBoardItem(clan))]);
         view.List.ShowMany(Math.Max(0, clans.Length - OnPodium), TopLeaderBoardItem.RowHeight, i => new TopClanLeaderBoardItem(clans[i + OnPodium]));
-        view.Own = own == null ? null : new TopClanLeaderBoardItem(own);
+        view.Own = own == null ? TopClanLeaderBoardItem.LoneCat : new TopClanLeaderBoardItem(own);
     }
 
     LeaderBoardItemData CreateMyClan()

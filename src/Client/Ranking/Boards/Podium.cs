@@ -7,6 +7,9 @@ sealed class Podium : Stack
 {
     const float PlinthWidth = 248;
 
+    /// <summary>Letters that stand in one line.</summary>
+    const int ShortName = 10;
+
     readonly Row stands = new()
     {
         Gap = 10,
@@ -47,7 +50,8 @@ sealed class Podium : Stack
     {
         float size = place == 1 ? 186 : 158;
         var stand = new Pedestal(place, PlinthWidth, 430 - place * 56, size);
-        stand.Face.Add(Line($"{place}", Theme.Display.At(place == 1 ? 104 : 80)));
+        bool isLong = winner?.entry.u is { Length: > ShortName };
+        stand.Face.Add(Line($"{place}", Theme.Display.At((place == 1 ? 104 : 80) * (isLong ? .7f : 1))));
         if (winner == null)
             stand.Top.DestroyChildren();
         else
@@ -61,18 +65,19 @@ sealed class Podium : Stack
                     Children = [winner.Picture(size - 8)],
                 }
             );
-            stand.Face.Add(Line(winner.entry.u ?? "", Theme.HeadingLight.At(30)));
+            stand.Face.Add(Line(Markup.Plain(winner.entry.u ?? ""), Theme.HeadingLight.At(isLong ? 28 : 30), lines: 2));
             stand.Face.Add(Line(winner.Value, Theme.LightStrong, winner.Sprite));
         }
         return new() { Children = [stand], Anchor = Anchor.Bottom };
     }
 
-    static Label Line(string text, TextStyle style, string sprite = "") =>
+    static Label Line(string text, TextStyle style, string sprite = "", int lines = 1) =>
         new()
         {
             Text = text,
             Style = style,
             Align = .5f,
             Sprites = [sprite],
+            Lines = lines,
         };
 }

@@ -7,9 +7,15 @@ public sealed class TopClanLeaderBoardItem : TopLeaderBoardItem
     public TopClanLeaderBoardItem(LeaderBoardItemData entry)
         : base(entry, "valour", IsMine(entry))
     {
-        Clicked = OpenClanSheet;
-        Fill();
+        if (entry._id != null)
+            Clicked = OpenClanSheet;
+        Fill([], new Stack { Width = 8 });
     }
+
+    /// <summary>For a player without a clan.</summary>
+    public static TopClanLeaderBoardItem LoneCat => new(new() { u = Utils.Text("VH_LONECAT"), r = -1 });
+
+    public override string Value => entry.r < 0 ? "" : base.Value;
 
     public static bool IsMine(LeaderBoardItemData entry) => Hub.gameData.player is { IsInClan: true } me && entry._id == me.clan_id;
 

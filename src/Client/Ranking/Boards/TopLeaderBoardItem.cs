@@ -20,12 +20,14 @@ public abstract class TopLeaderBoardItem : TouchButton
 
     public LeaderBoardItemData entry { get; }
     public string Sprite { get; }
-    public string Value => $"{NumberFormat.Format(entry.lB)} <sprite=0>";
+    public virtual string Value => $"{NumberFormat.Format(entry.lB)} <sprite=0>";
 
     public abstract Widget Picture(float size);
 
     /// <summary>Once the kind of line knows all it shows.</summary>
-    protected void Fill(params IEnumerable<Widget> ways) =>
+    /// <param name="marks">Before the value.</param>
+    /// <param name="ways">After it.</param>
+    protected void Fill(IEnumerable<Widget> marks, params IEnumerable<Widget> ways) =>
         Add(
             new Row
             {
@@ -47,6 +49,7 @@ public abstract class TopLeaderBoardItem : TouchButton
                         Style = Theme.Strong.At(32),
                         Grow = 1,
                     },
+                    .. marks,
                     new Label
                     {
                         Text = Value,

@@ -9,7 +9,7 @@ public sealed class TopPlayerLeaderBoardItem : TopLeaderBoardItem
         : base(entry, sprite, IsMine(entry))
     {
         Clicked = OpenPlayerSheet;
-        Fill([.. haveBadges ? Badges() : [], .. entry.m is { } home ? (Widget[])[Way(home)] : []]);
+        Fill(haveBadges ? Badges() : [], entry.m is { } home ? [Way(home)] : []);
     }
 
     public static bool IsMine(LeaderBoardItemData entry) => Utils.isMe(entry._id);

@@ -3,7 +3,12 @@ namespace Vardholm.Client;
 /// <summary>All leagues and their rules, side by side.</summary>
 sealed class LeagueExplanationPanel : Component
 {
-    readonly Row content = new() { Gap = 18, Margin = 8 };
+    readonly Row content = new()
+    {
+        Gap = 18,
+        Margin = 8,
+        Align = .5f,
+    };
     readonly Window window = new()
     {
         Name = "LeagueExplanation",

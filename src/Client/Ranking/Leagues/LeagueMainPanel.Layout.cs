@@ -6,13 +6,7 @@ partial class LeagueMainPanel
     readonly Label leagueNameTMP = new() { Style = Theme.Heading.At(38), Align = .5f },
         endSeasonTMP = new() { Style = Theme.LightStrong.At(28) },
         infoRankUpTMP = new() { Style = Theme.Strong.At(32), Grow = 1 },
-        nextStepTMP =
-            new()
-            {
-                Style = Theme.Body,
-                Sprites = ["valour"],
-                Grow = 1,
-            },
+        nextStepTMP = new() { Style = Theme.Body, Grow = 1 },
         percentTMP = new() { Name = "LeagueShare", Style = Theme.Figure.At(44) };
     readonly LeagueRulesPrefabsScript rules = new();
     readonly LeagueLadder ladder = new() { Grow = 1 };

@@ -53,6 +53,7 @@ sealed partial class LeagueMainPanel : Component
         infoRankUpTMP.Text = band?.leagueMove switch
         {
             1 => Scene.Texts.Format("VH_RANKING_PROMOTED", ls.GetPercentToPromote()),
+            0 when ls.GetPercentToPromote() == 0 => Scene.Texts["VH_RANKING_SAFE"],
             0 => Scene.Texts.Format("VH_RANKING_STAY", ls.GetPercentToPromote()),
             -1 => Scene.Texts.Format("VH_RANKING_DEMOTED", ls.GetPercentToStay()),
             _ => "",
