@@ -3,6 +3,9 @@ namespace Vardholm.Rules;
 /// <summary>Which skills may take levels, given the levels of the others.</summary>
 public static class SkillTree
 {
+    /// <summary>Levels at which a skill opens others.</summary>
+    public static readonly int[] Gates = [5, 10];
+
     public static bool IsOpen(int skill, Func<int, int> level) =>
         skill switch
         {

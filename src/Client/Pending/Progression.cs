@@ -2,21 +2,6 @@ namespace Vardholm.Client;
 
 // What the rest of the client needs of items, skills and advisors until src/Client/Progression has it.
 
-public sealed class SkillsManager : Component
-{
-    public float GetSkill(int skillId, bool skillTreeOnly = false) => 0;
-
-    public float GetSkillByTempleId(int skillDescriptionId, bool getTemplar = false) => 0;
-
-    /// <summary>Percent that templars add to a temple's skill.</summary>
-    public float GetTemplarBonusByID(int skillDescriptionId) => 0;
-
-    /// <summary>Levels that the worn items add to a skill.</summary>
-    public float GetInventoryStat(int skillId) => 0;
-
-    public void InitSkillsFromTemples() { }
-}
-
 /// <summary>On its button: shown while soldiers wait.</summary>
 public sealed class IdleRecruiter : Component
 {

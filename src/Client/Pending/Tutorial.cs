@@ -57,6 +57,9 @@ public sealed class TutorialController : Component
     /// <summary>Gold and soldiers of the next level-up of the onboarding.</summary>
     public int FakeReward => 0;
 
+    /// <summary>The skill that was learnt in the onboarding; the server hears of it at its end.</summary>
+    public string currentFakeSkillChoise = "";
+
     /// <summary>A city can grow: shows how, once.</summary>
     public void CityInfoTutorial() { }
 

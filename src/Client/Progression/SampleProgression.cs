@@ -6,7 +6,40 @@ static class SampleProgression
     public static readonly Dictionary<string, Func<Filling, Widget>> Screens = new()
     {
         ["LevelUpPanel"] = filling => new SampleGame("", hub => Reach(hub, filling == Filling.Empty ? 1 : 3)),
+        ["SkillTreePanel"] = filling => new SampleGame(Triggers.OpenPlayerPanel, hub => Learn(hub, filling).UpgradeMultiple(2)),
+        ["StatOverviewPanel"] = filling => new SampleGame(
+            Triggers.OpenPlayerPanel,
+            hub =>
+            {
+                Learn(hub, filling);
+                hub.uiManager.playerPanelSelector!.SelectPanel("Stats");
+            }
+        ),
     };
+
+    static SkillTreePanel Learn(GameManager hub, Filling filling)
+    {
+        var me = hub.gameData.player;
+        GameSettings.skills = SkillTreePanel.Tree.ToDictionary(
+            skill => skill,
+            skill => new GameSettings.Skills { value = skill < 6 ? 2 : 3, max = Skills.NoLimit }
+        );
+        GameSettings.skills[Skills.Cautious] = new() { value = 10, max = 50 };
+        if (filling != Filling.Empty)
+        {
+            int[] levels = [9, 8, 12, 11, 3, 2, 5, 4, 0, 1];
+            foreach (var (skill, level) in SkillTreePanel.Tree.Zip(levels))
+                me.skillTree[skill] = level;
+            (me.skillPoint, me.skillTreeReset) = (7, 2);
+            hub.inventoryData.inventoryStats[Skills.Recruiter] = 9;
+            hub.inventoryData.inventoryStats[Skills.Striker] = 12;
+        }
+        hub.uiManager.playerPanelSelector!.SelectPanel(PlayerPanelScript.SkillTree);
+        var tree = hub.Scene.First<SkillTreePanel>()!;
+        tree.Initialize();
+        tree.SelectSkill(Skills.Recruiter);
+        return tree;
+    }
 
     static void Reach(GameManager hub, int levels)
     {

@@ -65,6 +65,14 @@ partial class LevelUpPanel
         buttons;
     readonly Stack stage = new();
     readonly Button hurry = new() { Name = "Hurry" };
+    readonly PlainButton learn = new()
+    {
+        Name = "LearnSkill",
+        Key = "VH_LVLUP_LEARN",
+        Icon = "skills",
+        Size = ButtonSize.Large,
+        Clicked = Learn,
+    };
     float seconds;
 
     public LevelUpPanel()
@@ -109,6 +117,7 @@ partial class LevelUpPanel
                             Size = ButtonSize.Large,
                             Clicked = QuitLevelUpPanel,
                         },
+                        learn,
                     ],
                 },
             ],
@@ -153,6 +162,7 @@ partial class LevelUpPanel
         levelTMP.Level = me.level;
         nextLevel.Sentence = Scene.Texts["VH_LVLUP_BANNER"];
         openings.Active = news.Length > 0;
+        learn.Active = !hub.gameInfo.IsInOnboardingTutorial && gifts.Sum(gift => gift.skillPoint) > 0;
         opened.DestroyChildren();
         foreach (var opening in news)
             opened.Add(

@@ -62,5 +62,12 @@ public sealed partial class LevelUpPanel : Component
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
     }
 
+    /// <summary>To the skill tree, once the rewards have been seen.</summary>
+    static void Learn()
+    {
+        Ways.Open(Triggers.OpenPlayerPanel);
+        hub.uiManager.playerPanelSelector?.ForceSelectPanel(PlayerPanelScript.SkillTree);
+    }
+
     public static void QuitLevelUpPanel() => hub.fsmController.SetTrigger(Triggers.ExitClick);
 }

@@ -5,6 +5,8 @@ partial class PlayerPanelScript
     static readonly Dictionary<string, string> titles = new()
     {
         [Profile] = "VH_HUD_PROFILE",
+        [SkillTree] = "VH_SKILLS_TITLE",
+        ["Stats"] = "VH_SKILLS_ALL",
         ["Avatar"] = "VH_AVATAR",
         ["Banner"] = "VH_BANNER",
         ["Reset"] = "VH_RESET_TITLE",
@@ -21,9 +23,13 @@ partial class PlayerPanelScript
             EditBanner = () => tabs.SelectPanel("Banner"),
             StartAfresh = () => tabs.SelectPanel("Reset"),
         }.Layout();
-        tabs.panels = [new(Profile, new RailTab("profile") { Name = Profile }, profile)];
+        var skills = new SkillTreePanel { ShowValues = () => tabs.SelectPanel("Stats") };
+        var skillTab = new RailTab("skills") { Name = SkillTree };
+        skillTab.Badge.Add(new NotificationUI { notificationName = Badges.SkillPoints });
+        tabs.panels = [new(Profile, new RailTab("profile") { Name = Profile }, profile), new(SkillTree, skillTab, skills.Layout())];
         tabs.subPanels =
         [
+            new("Stats", new StatOverviewPanel().Layout()),
             new("Avatar", new AvatarCustomizator().Layout()),
             new("Banner", new EtendardCustomizator().Layout()),
             new("Reset", new PlayerProgressReset().Layout()),
@@ -31,10 +37,10 @@ partial class PlayerPanelScript
         tabs.onSelectPanel = Head;
         window.Close = Leave;
         window.Page = tabs.Layout();
-        foreach (var page in tabs.subPanels)
-            page.panel.Active = false;
+        foreach (var page in tabs.panels.Skip(1).Select(tab => tab.panel).Concat(tabs.subPanels.Select(page => page.panel)))
+            page!.Active = false;
         window.Add(this);
-        window.Add(new SavingPanelScript());
+        window.Add(new SavingPanelScript { skillTreePanel = skills });
         window.Add(new Door(FSMEvents.EventsName.OpenPlayerPanel, FSMEvents.EventsName.ClosePlayerPanel));
         return window;
     }

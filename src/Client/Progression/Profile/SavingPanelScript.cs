@@ -1,59 +1,103 @@
 namespace Vardholm.Client;
 
-/// <summary>Saves what the player changed about himself: asks, sends, and takes the change over when the server has it.</summary>
+/// <summary>Saves what the player changed about himself: asks where it matters, sends, and takes the change over when the server has it.</summary>
 public sealed class SavingPanelScript : Component
 {
-    string[] custoItems = [];
+    public SkillTreePanel? skillTreePanel;
 
     static GameManager hub => GameManager.instance!;
+    static MyPlayerData me => hub.gameData.player;
 
     // The editors close, and so save, while the profile is being hidden.
     protected override void OnSetUp()
     {
-        UIEventManager.StartListening(Events.SaveCustoAvatar, SaveCustoAvatar, Life);
-        UIEventManager.StartListening(Events.SaveCustoEtendard, SaveCustoEtendard, Life);
+        UIEventManager.StartListening(Events.SaveInventory, json => Run(() => SavingInventory(json)), Life);
+        UIEventManager.StartListening(Events.SaveSkills, SaveSkills, Life);
+        UIEventManager.StartListening(Events.SaveCustoAvatar, json => SaveCusto(json, "TUT_AVA", "updateAvatar"), Life);
+        UIEventManager.StartListening(Events.SaveCustoEtendard, json => SaveCusto(json, "TUT_ETE", "updateEtendard"), Life);
     }
 
-    void SaveCustoAvatar(string json) => Ask(json, "TUT_AVA", "updateAvatar");
-
-    void SaveCustoEtendard(string json) => Ask(json, "TUT_ETE", "updateEtendard");
-
-    void Ask(string json, string achievement, string tracked) =>
-        hub.popup.Set(
-            Utils.Text("VH_GAME_SAV_CUSTOAVAMSG"),
-            Utils.Text("VH_YES"),
-            Utils.Text("VH_NO"),
-            () => Save(Json.Read<string[]>(json), achievement, tracked),
-            FSMExit,
-            VHPopUpType.PLAYER,
-            "",
-            false
-        );
-
-    void Save(string[] parts, string achievement, string tracked)
+    /// <param name="json">What to wear, and after it what the weapon master prefers in each category.</param>
+    async Task SavingInventory(string json)
     {
-        custoItems = parts;
+        var lists = Json.Read<List<List<InventoryItemData?>>>(json).ConvertAll(list => list.OfType<InventoryItemData>().ToList());
+        var preferred = lists.Skip(1).Select(list => list.ConvertAll(item => item.id)).ToList();
+        bool isPreference = me.IsWeaponMasterOn;
+        foreach (var item in isPreference ? lists.Skip(1).SelectMany(list => list) : lists[0])
+            Utils.SetItemsAchievement(Items.Rarity(item.id));
+        hub.vhTracking.Track(VHTrackingManager.Tracker.All, "CHANGE_EQUIP");
+        var order = isPreference
+            ? VHApi.SetPreferedItems(InventoryData.FormatPreferedItems(preferred))
+            : VHApi.EquipItemsByItemsIds(me._id, [.. lists[0].Select(item => item.id)]);
+        if (await Send(order) != null)
+        {
+            if (isPreference)
+                me.preferedItemWeaponMaster = preferred;
+            else
+                hub.inventoryData.EquipItems(lists[0]);
+            hub.vhTracking.SendDDNATracking(isPreference ? "updateWeaponMaster" : "updateInventory");
+        }
+        hub.inventoryData.CalculatingLocalBonus();
+    }
+
+    void SaveSkills(string json)
+    {
+        Action save = hub.gameInfo.IsInOnboardingTutorial ? () => AddTutorialFakeSkill(json) : () => Run(() => SavingSkills(json));
+        Ask("VH_GAME_SAV_SKILLSMSG", save, NotSavingSkills);
+    }
+
+    /// <summary>The tree keeps its pending points.</summary>
+    static void NotSavingSkills() => hub.notifUI.SetNotification(Badges.SkillPoints, me.skillPoint);
+
+    /// <summary>The onboarding sends it at its end.</summary>
+    static void AddTutorialFakeSkill(string json)
+    {
+        hub.tutorialController.currentFakeSkillChoise = json;
+        me.skillPoint--;
+        hub.notifUI.SetNotification(Badges.SkillPoints, 0);
+    }
+
+    async Task SavingSkills(string json)
+    {
+        hub.vhTracking.Track(VHTrackingManager.Tracker.All, "CHANGE_SKILL");
+        var added = Json.Read<Dictionary<int, int>>(json);
+        var levels = added.Select(skill => new Dictionary<string, int> { ["k"] = skill.Key, ["v"] = skill.Value });
+        if (await Send(VHApi.SetSkills(BodyHelper.Object(("p", me._id), ("t", levels)))) != null)
+        {
+            hub.achievementManager.SetAchievement("SKP_1", 1);
+            foreach (var (skill, more) in added)
+                me.skillTree[skill] = me.skillTree.GetValueOrDefault(skill) + more;
+            me.skillPoint -= added.Values.Sum();
+            hub.vhTracking.SendDDNATracking("updateSkill");
+        }
+        hub.notifUI.SetNotification(Badges.SkillPoints, me.skillPoint);
+        skillTreePanel?.Initialize();
+    }
+
+    void SaveCusto(string json, string achievement, string tracked) =>
+        Ask("VH_GAME_SAV_CUSTOAVAMSG", () => Run(() => SavingCusto(Json.Read<string[]>(json), achievement, tracked)), Refresh);
+
+    async Task SavingCusto(string[] parts, string achievement, string tracked)
+    {
         hub.vhTracking.Track(VHTrackingManager.Tracker.All, "CHANGE_CUSTO");
-        var body = BodyHelper.Object(("p", hub.gameData.player._id), ("t", custoItems));
-        UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.OpenSavingPanel));
-        hub.httpService.SendRequest(VHApi.SetAvatar(body), SavedCusto, VHService.Base, FSMExit);
         hub.achievementManager.SetAchievement(achievement, 1);
         hub.vhTracking.SendDDNATracking(tracked);
-    }
-
-    /// <summary>A refusal leaves the old look.</summary>
-    void SavedCusto(VHResponseInfo answer)
-    {
-        if (answer.vhCode.code is 200 or 201)
-            hub.gameData.player.SetParts(custoItems);
+        if (await Send(VHApi.SetAvatar(BodyHelper.Object(("p", me._id), ("t", parts)))) != null)
+            me.SetParts(parts);
         UIEventManager.TriggerEvent(Events.RefreshMyAvatar);
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
-        UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.CloseSavingPanel));
     }
 
-    static void FSMExit()
+    static void Refresh() => UIEventManager.TriggerEvent(Events.RefreshInfoPlayer);
+
+    static void Ask(string question, Action yes, Action no) =>
+        hub.popup.Set(Utils.Text(question), Utils.Text("VH_YES"), Utils.Text("VH_NO"), yes, no, VHPopUpType.PLAYER, "", false);
+
+    static async Task<VHResponseInfo?> Send(VHRequestInfo order)
     {
+        UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.OpenSavingPanel));
+        var answer = await Orders.Give(order);
         UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.CloseSavingPanel));
-        UIEventManager.TriggerEvent(Events.RefreshInfoPlayer);
+        return answer;
     }
 }

@@ -3,6 +3,9 @@ namespace Vardholm.Client;
 /// <summary>What is known of each skill, by its id.</summary>
 public sealed class SkillDatabase
 {
+    /// <summary>Of a skill that has no limit.</summary>
+    public const int NoClamp = -1;
+
     /// <summary>Icons, by skill id.</summary>
     public static readonly IReadOnlyList<string> skillIcone =
     [
@@ -37,7 +40,40 @@ public sealed class SkillDatabase
     /// <summary>The most that the skill can give, as a fraction; 0 without a limit.</summary>
     public static float GetMaxBonus(int skillId) => GameSettings.skills?.GetValueOrDefault(skillId) is { max: not 9999 } skill ? skill.max * .01f : 0;
 
+    /// <summary>What everybody has without any level, as a fraction.</summary>
+    public static float GetFlatBonus(int skillId) => (GameSettings.skills?.GetValueOrDefault(skillId)?.baseValue ?? 0) * .01f;
+
+    /// <summary>The same in whole percents.</summary>
+    public static int FlatPercent(int skillId) => (int)MathF.Round(GetFlatBonus(skillId) * 100);
+
+    /// <summary>The most that tree and items can give, in percent.</summary>
+    public static int GetMaxClamp(int skillId) =>
+        (int)MathF.Round(GetMaxBonus(skillId) * 100) is not 0 and var max ? max - FlatPercent(skillId) : NoClamp;
+
     public static string GetName(int skillId) => Utils.Text($"VH_SKILL_NAME_{skillId}");
+
+    /// <summary>What opens the skill.</summary>
+    public static string GetRequires(int skillId) => Utils.Text($"VH_SKILL_REQUIRE_{skillId}");
+
+    /// <summary>What a level gives, what comes without one, and how far it goes.</summary>
+    public static string GetDesc(int skillId)
+    {
+        var key = skillId == Skills.Scavenger ? "VH_SKILL_DESC_6-2" : $"VH_SKILL_DESC_{skillId}";
+        var text = Utils.texts.Format(key, $"+{Number(GetMultiplicator(skillId))}% ");
+        int flat = FlatPercent(skillId),
+            limit = GetMaxClamp(skillId);
+        if (flat > 0)
+            text += $" <b>{Utils.texts.Format("VH_SKILLTREE_BASESURVIVAL", flat)}</b>";
+        if (limit > 0)
+            text += $" {Utils.texts.Format("VH_MAX", $"{limit + flat}%")}";
+        return text;
+    }
+
+    /// <summary>Percents as they are written everywhere: without digits that say nothing.</summary>
+    public static string Number(float percent) => percent.ToString("0.##", System.Globalization.CultureInfo.InvariantCulture);
+
+    public static TempleType GetTempleType(int skillId) =>
+        skillId == 0 ? TempleType.None : Array.Find(Enum.GetValues<TempleType>(), type => GetSkillFromTempleType(type) == skillId);
 
     /// <summary>The skill that a temple strengthens; 0 for none.</summary>
     public static int GetSkillFromTempleType(TempleType templeType) =>

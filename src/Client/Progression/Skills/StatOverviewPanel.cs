@@ -1,0 +1,65 @@
+namespace Vardholm.Client;
+
+/// <summary>All skills that give the player something, the strongest first.</summary>
+public sealed class StatOverviewPanel : Component
+{
+    /// <summary>Skills that do nothing in battle or at home.</summary>
+    static readonly int[] hidden = [Skills.Hunter, Skills.Savior, Skills.Reclaimer];
+
+    /// <summary>Percent for which a bar has room at least.</summary>
+    const float Scale = 50;
+
+    readonly Column content = new() { Gap = 8, Grow = 1 };
+    readonly Label nothing = new()
+    {
+        Key = "VH_SKILLS_NONE",
+        Style = Theme.Body,
+        Align = .5f,
+        Lines = 0,
+        Grow = 1,
+    };
+
+    public Widget Layout() =>
+        new Column
+        {
+            Gap = 8,
+            Components = [this],
+            Children =
+            [
+                new Row
+                {
+                    Gap = 46,
+                    Height = 52,
+                    Align = .5f,
+                    Children = [.. StatItemScript.Sources.Select(source => source.Legend())],
+                },
+                content,
+                nothing,
+            ],
+        };
+
+    protected override void OnEnable() => OnRefresh();
+
+    public void OnRefresh()
+    {
+        var skills = GameManager.instance!.skillsManager;
+        SkillValue[] values =
+        [
+            .. Enumerable
+                .Range(Skills.Knight, Skills.Reclaimer)
+                .Except(hidden)
+                .Select(skill => SkillValue.Of(skill, skills.GetSkillTreeStat(skill)))
+                .Where(value => value.Sum > 0 || SkillDatabase.GetFlatBonus(value.Skill) > 0)
+                .OrderByDescending(value => value.Sum),
+        ];
+        float scale = Math.Max(Scale, values.Select(value => value.Sum).DefaultIfEmpty().Max());
+        content.DestroyChildren();
+        foreach (var (i, value) in values.Index())
+        {
+            var row = new StatItemScript(value, scale);
+            content.Add(row);
+            row.ComesIn(i);
+        }
+        nothing.Active = values.Length == 0;
+    }
+}
