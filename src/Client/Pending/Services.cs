@@ -100,6 +100,9 @@ public sealed class ZendeskMain : Component
 {
     public readonly Dictionary<string, string> hiddenFields = [];
 
+    /// <summary>There is somebody to write to.</summary>
+    public bool IsOpen => false;
+
     public void OpenSupport(string category) { }
 
     public void SetAnonymousIdentity(string email, string username) { }

@@ -81,6 +81,18 @@ public sealed class SplashTests : IDisposable
     }
 
     [Fact]
+    public void The_word_of_comfort_steps_back_for_a_dialog()
+    {
+        splash.TimeOut();
+        test.hub.popup.Set("Broken", VHPopupAction.Restart);
+        test.Step();
+        Assert.Null(test.scene.Find("AlertPush"));
+        test.hub.popup.Close();
+        test.Step();
+        Assert.NotNull(test.scene.Find("AlertPush"));
+    }
+
+    [Fact]
     public void A_wait_is_seen_only_when_it_is_long()
     {
         UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "lock");

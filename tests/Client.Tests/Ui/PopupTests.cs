@@ -123,7 +123,7 @@ public sealed class PopupTests : IDisposable
         Assert.Empty(answers);
         popup.Set("?update", VHPopupAction.Link);
         TapBeside();
-        Assert.Equal("?update", Shown);
+        Assert.Equal(("?update", "Quit"), (Shown, popup.guiPopup.yesBtn.Text)); // this build has no page to update from
         popup.Set("?wait", VHPopupAction.WaitForReco);
         Assert.Null(popup.guiPopup.yesBtn.Scene);
         popup.Close();

@@ -44,11 +44,7 @@ public sealed class CityGrowth : Component
         else
             UIEventManager.TriggerEvent(
                 Events.FloatingLine,
-                Utils.texts.Format(
-                    "VH_RING_POOR",
-                    NumberFormat.Format(city.LevelUpCost),
-                    NumberFormat.Format(Math.Ceiling(city.LevelUpCost - me.gold))
-                )
+                Utils.texts.Format("VH_RING_POOR", NumberFormat.Format(Math.Ceiling(city.LevelUpCost - me.gold)))
             );
     }
 

@@ -33,7 +33,7 @@ partial class StartUpRun
         {
             case VersionChecker.Action.NEEDUPDATE:
                 throw Stop(700, VHPopupAction.Link);
-            case VersionChecker.Action.SUGGESTUPDATE:
+            case VersionChecker.Action.SUGGESTUPDATE when Session.MarketURL != "":
                 Hub.popup.Set(Utils.Text("VH_SUGGESTUPDATE"), Utils.Text("VH_GOTO"), Utils.OpenStore, VHPopUpType.PLAYER, "", true);
                 break;
             case VersionChecker.Action.GOTOVA:

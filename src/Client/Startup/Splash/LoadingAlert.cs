@@ -35,6 +35,9 @@ public sealed class LoadingAlert : Component
         Node.Add(alertPushInstance.Layout());
     }
 
+    /// <summary>A dialog has more to say: two at once answer nothing.</summary>
+    protected override void OnUpdate() => alertPushInstance?.Node.Active = !GameManager.instance!.popup.PopupIsActive;
+
     async Task Wait()
     {
         await RealSeconds(TIME_OUT_IN_SEC);

@@ -11,7 +11,8 @@ public sealed class LoadingErrorPopup : Component
         Width = 960,
     };
 
-    readonly PlainButton copy = new() { Name = "CopyErrorButton" };
+    readonly PlainButton copy = new() { Name = "CopyErrorButton" },
+        help = new() { Name = "SupportButton", Key = "VH_LOADING_SUPPORT" };
 
     /// <summary>Of the step under way, or of the one that failed.</summary>
     public string Code { get; private set; } = Unknown;
@@ -21,17 +22,12 @@ public sealed class LoadingErrorPopup : Component
 
     public Widget Layout(Action copied, Action support, Action restart)
     {
-        copy.Clicked = copied;
+        (copy.Clicked, help.Clicked) = (copied, support);
         copy.Clicked += () => copy.Key = "VH_LOADING_COPIED";
         dialog.Buttons =
         [
             copy,
-            new PlainButton
-            {
-                Name = "SupportButton",
-                Key = "VH_LOADING_SUPPORT",
-                Clicked = support,
-            },
+            help,
             new GoldButton
             {
                 Name = "RestartButton",
@@ -66,6 +62,7 @@ public sealed class LoadingErrorPopup : Component
         var texts = Scene.Texts;
         dialog.Text.Text = $"{texts["VH_LOADING_ERROR_TEXT"]}\n<b>{texts.Format("VH_LOADING_ERROR_CODE", Code.Trim())}</b>";
         copy.Key = "VH_LOADING_COPY";
+        help.Active = GameManager.instance!.zendeskMain.IsOpen;
         Node.Active = true;
     }
 }

@@ -16,8 +16,8 @@ public sealed class FloatingPopUp : Component
         {
             Name = "FloatingPopUp",
             Active = false,
-            Width = 900,
-            Anchor = new(.5f, .16f),
+            Width = 480,
+            Anchor = new(.5f, .11f), // between the HUD and the head of a city's ring
             Look = Looks.Plate,
             Components = [this],
             Children = [text],

@@ -75,7 +75,10 @@ public sealed class Popup : Component
     public void Set(int code, VHPopupAction action) => Set(GetErrorMessage(code), action);
 
     /// <summary>At once, in place of what is shown.</summary>
-    public void Set(string msg, VHPopupAction action, VHPopUpType visu = VHPopUpType.ERROR) =>
+    public void Set(string msg, VHPopupAction action, VHPopUpType visu = VHPopUpType.ERROR)
+    {
+        if (action == VHPopupAction.Link && Hub.gameInfo.MarketURL == "")
+            action = VHPopupAction.Quit; // there is no page to get the new version from
         Show(
             new(msg, visu)
             {
@@ -84,6 +87,7 @@ public sealed class Popup : Component
                 mustBeMeant = GetAction(action) != null,
             }
         );
+    }
 
     /// <summary>Closed by a tap anywhere.</summary>
     public void SetShopKeeper(string msg, Action? yesCallBack, string animation) =>
