@@ -19,9 +19,9 @@ public static class BoxKinds
         for (int i = 0; i < items; i++)
             drawn[Rarity(oneIn, roll())]++;
         for (int rarity = Items.Rarities - 1; rarity > 0; rarity--)
-            for (int missing = items / oneIn[rarity - 1] - drawn[rarity]; missing > 0; missing--)
-                if (Array.FindIndex(drawn, count => count > 0) is var lowest && lowest < rarity)
-                    (drawn[lowest], drawn[rarity]) = (drawn[lowest] - 1, drawn[rarity] + 1);
+        for (int missing = items / oneIn[rarity - 1] - drawn[rarity]; missing > 0; missing--)
+            if (Array.FindIndex(drawn, count => count > 0) is var lowest && lowest < rarity)
+                (drawn[lowest], drawn[rarity]) = (drawn[lowest] - 1, drawn[rarity] + 1);
         return drawn;
     }
 

@@ -76,7 +76,11 @@ public sealed class CustomMetaDataManager : Component
     public void SetLastFocused(string text) { }
 }
 
-public sealed class RatingController : Component;
+public sealed class RatingController : Component
+{
+    /// <summary>A box has just been opened: a good moment to ask.</summary>
+    public bool HasOpenedChest;
+}
 
 public sealed class DeepLinkManager : Component
 {

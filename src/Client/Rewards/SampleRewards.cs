@@ -3,6 +3,10 @@ namespace Vardholm.Client;
 /// <summary>Rewards to look at in the gallery.</summary>
 static class SampleRewards
 {
+    static readonly int[] five = [Items.Id(0, 1, 1), Items.Id(1, 0, 2), Items.Id(0, 4, 3), Items.Id(2, 0, 0), Items.Id(1, 2, 0)];
+
+    static readonly int[] many = [.. Enumerable.Range(0, 60).Select(i => Items.Id(i % 3, i % 21 / 5, i / 3 % 4))];
+
     public static readonly Dictionary<string, Func<Filling, Widget>> Screens = new()
     {
         ["AchievementRewardAnim"] = _ =>
@@ -42,7 +46,47 @@ static class SampleRewards
             ),
         ["AchievementRewardAnim-Item"] = _ => Won(() => new() { items = [Items.Id(7, 2, 0)] }),
         ["AchievementRewardAnim-ItemTurned"] = _ => Won(() => new() { items = [Items.Id(7, 2, 0)] }, clicks: 1),
+        ["AchievementRewardMultipleItem"] = _ => new SampleGame("", hub => hub.rewardList.SetupMultiItemReward(new() { items = many })),
+        ["LootBoxPanelV2"] = _ => Treasury("bigChest", five, _ => { }),
+        ["LootBoxPanelV2-Empty"] = _ => new SampleGame(
+            "",
+            hub =>
+            {
+                hub.gameData.player.weaponChest = 0;
+                hub.fsmController.SetTrigger(Triggers.OpenLootBoxPanel);
+            }
+        ),
+        ["SmallChestPanel"] = _ => Treasury("chest", five, screen => screen.OpenLootBox()),
+        ["BigLootBoxPanel"] = _ => Treasury("bigChest", many, screen => screen.OpenLootBox()),
+        ["BigLootBoxPanel-Legendary"] = _ => Treasury("bigChest", [five[2]], screen => Open(screen).NextPage()),
+        ["BigLootBoxPanel-Summary"] = _ => Treasury("bigChest", many, screen => Open(screen).SkipToSummary()),
     };
+
+    static BigLootBoxPanel Open(LootBoxPanelV2 screen)
+    {
+        const int steps = 30;
+        screen.OpenLootBox();
+        for (int i = 0; i < steps; i++)
+            screen.Scene.Step(.1);
+        return screen.bigBoxScript;
+    }
+
+    static SampleGame Treasury(string box, int[] holds, Action<LootBoxPanelV2> then) =>
+        new(
+            "",
+            hub =>
+            {
+                var me = hub.gameData.player;
+                (me.weaponChest, me.weaponBigChest, me.jewelBox, me.jewelBigBox, me.lootCase) = (7, 2, 3, 1, 12);
+                hub.fsmController.SetTrigger(Triggers.OpenLootBoxPanel);
+                hub.Scene.Step(1 / 30.0);
+                UIEventManager.TriggerEvent(Events.SelectChest, box);
+                then(hub.Scene.First<LootBoxPanelV2>(true)!);
+            }
+        )
+        {
+            Said = { ["/player/inventory/openLoot"] = (Json.Write(new RewardData { type = box, items = holds }), "{}") },
+        };
 
     static SampleGame Won(Func<RewardData> reward, int clicks = 0) =>
         new(

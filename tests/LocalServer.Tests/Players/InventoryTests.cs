@@ -16,7 +16,7 @@ public class InventoryTests
         Assert.Equal(5, opened["items"]!.AsArray().Count);
         Assert.Equal("Chest", (string?)opened["type"]);
         Assert.All(me.Items, item => Assert.InRange(Items.Type(item.Id), 0, 2));
-        Assert.Contains(me.Items, item => Items.Rarity(item.Id) == 1);
+        Assert.Contains(me.Items, item => Items.Rarity(item.Id) > 0);
         Assert.Equal(409, (await Ask("openLoot/", """{"p":"c"}""")).Code);
 
         int sword = Items.Id(0, 0, 0),
@@ -33,6 +33,28 @@ public class InventoryTests
         Assert.Equal((3, 0, 88), (me.Items[0].Level, me.Items[0].Copies, me.Stock.Skydust));
         Assert.Equal(6, (int)(await Ask("uncraft/", $$"""{"k":[{{sword}}],"s":0}""")).Body!["sd"]!);
         Assert.Single(me.Items);
+    }
+
+    /// <summary>Each item by the odds that players are shown, and so many are certain in every box.</summary>
+    [Theory]
+    [InlineData(5, 1, 0)]
+    [InlineData(50, 10, 2)]
+    public void Boxes_keep_what_their_odds_promise(int items, int rare, int epic)
+    {
+        const int boxes = 20_000;
+        var random = new Random(5);
+        var sum = new double[Items.Rarities];
+        for (int box = 0; box < boxes; box++)
+        {
+            var drawn = BoxKinds.Draw(items, [5, 25, 100, 500], random.NextDouble);
+            Assert.Equal(items, drawn.Sum());
+            Assert.True(drawn[1..].Sum() >= rare && drawn[2..].Sum() >= epic);
+            for (int rarity = 0; rarity < sum.Length; rarity++)
+                sum[rarity] += drawn[rarity];
+        }
+        Assert.InRange(sum[4] / boxes / items, .0017, .0023);
+        Assert.InRange(sum[3] / boxes / items, .009, .011);
+        Assert.True(sum[2] / boxes / items > .036 && sum[1] / boxes / items > .19);
     }
 
     [Fact]

@@ -24,6 +24,7 @@ public static class Screens
             new LevelUpPanel().Layout(),
             new LeaderBoardOpenPanel().Layout(),
             new LeagueExplanationPanel().Layout(),
+            new LootBoxPanelV2().Layout(),
             new ClosedScreens().Layout(),
             new AchievementRewardAnim().Layout(),
         ];

@@ -32,6 +32,12 @@ public sealed record RewardKind(string Card, string Icon)
     /// <summary>Notes in a reward how much of it the player holds. None: it is no supply to be used at will.</summary>
     public Action<RewardData, MyPlayerData>? Count { get; init; }
 
+    /// <summary>Where the player's supply of it is kept.</summary>
+    public Slot<MyPlayerData, int>? Stock { get; init; }
+
+    /// <summary>The counter that tells of boxes to be opened.</summary>
+    public string Badge { get; init; } = "";
+
     /// <summary>Its name stands under "VH_GOODS_" and the key of its card, or of its step when it has no card.</summary>
     public string NameKey => "VH_GOODS_" + (Card == "" ? Step : Card);
 
@@ -81,6 +87,7 @@ public sealed record RewardKind(string Card, string Icon)
     ) =>
         Given(card, icon, turn, step, of, (grant, amount) => held(grant.Player) += amount, says) with
         {
+            Stock = held,
             Count = (reward, player) => of(reward) = Math.Max(0, held(player)),
         };
 }

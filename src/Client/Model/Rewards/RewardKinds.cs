@@ -170,6 +170,7 @@ public static class RewardKinds
         var box = Held(card, icon, turn, step, of, held);
         return box with
         {
+            Badge = badge,
             Give = grant =>
             {
                 box.Give!(grant);

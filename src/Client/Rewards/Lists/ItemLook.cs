@@ -3,13 +3,13 @@ namespace Vardholm.Client;
 /// <summary>How items and gems look and what is said of them before anybody owns them.</summary>
 static class ItemLook
 {
-    static readonly string[] icons = ["weapon", "shield", "belt", "ring", "amulet", "bracelet", "boots", "gauntlet", "helmet"],
-        types = ["VH_WEAPON", "VH_SHIELD", "VH_BELT", "VH_RING", "VH_INV_AMULET", "VH_BRACELET", "VH_INV_BOOTS", "VH_INV_GAUNTLET", "VH_INV_HELMET"],
+    static readonly string[] types =
+        ["VH_WEAPON", "VH_SHIELD", "VH_BELT", "VH_RING", "VH_INV_AMULET", "VH_BRACELET", "VH_INV_BOOTS", "VH_INV_GAUNTLET", "VH_INV_HELMET"],
         families = ["attack", "defend", "army", "gold"];
 
     public static readonly string[] Rarities = ["VH_INV_COMMON", "VH_INV_RARE", "VH_INV_EPIC", "VH_INV_MYTHICAL", "VH_INV_LEGENDARY"];
 
-    public static string Icon(int item) => icons[Items.Type(item)];
+    public static string Icon(int item) => Items.Icon(item);
 
     public static string Family(int item) => families[Items.Family(item)];
 

@@ -9,9 +9,20 @@ partial class AchievementRewardAnim
     readonly Beams beams = new(1150, Theme.Gold.Light.WithAlpha(70), 24);
     readonly Sky sky = new();
 
+    readonly BigLootBoxPanel pages;
+    readonly Stack multipleItemOpeningReward;
+
+    public AchievementRewardAnim()
+    {
+        var (vault, great) = (new Vault(), new BigItemReveal());
+        pages = new(vault, great) { Done = GoOn };
+        multipleItemOpeningReward = new() { Active = false, Children = [vault, pages.Layout(), great.Layout()] };
+    }
+
     public Widget Layout()
     {
         closeButton.Clicked = OnClickClose;
+        closeButton.Add(rewardContent);
         return new Stack
         {
             Name = "RewardPanel",
@@ -19,6 +30,7 @@ partial class AchievementRewardAnim
             Components = [this],
             Children =
             [
+                new Backdrop(),
                 sky,
                 beams,
                 closeButton,
@@ -28,13 +40,13 @@ partial class AchievementRewardAnim
                     Margin = 70,
                     Children = [title],
                 },
-                rewardContent,
                 new Panel
                 {
                     Anchor = Anchor.Bottom,
                     Margin = 36,
                     Children = [hint],
                 },
+                multipleItemOpeningReward,
             ],
         };
     }

@@ -34,6 +34,9 @@ public sealed partial class AchievementRewardAnim : Component
     /// <summary>Behind those that are on screen or wait.</summary>
     public void SetRewards(IReadOnlyList<(string Key, string Value)> rewards) => Queue(Batches(rewards));
 
+    /// <summary>A bag full of items is shown page by page.</summary>
+    public void SetMultiItemOpeningRewards(RewardData reward) => Queue([new([], new(reward))]);
+
     /// <summary>Items and leagues stand alone. All else comes in pages of much the same length.</summary>
     public static List<Batch> Batches(IReadOnlyList<(string Key, string Value)> rewards)
     {
@@ -70,6 +73,12 @@ public sealed partial class AchievementRewardAnim : Component
         var batch = rewardBatch[0];
         shown++;
         Node.Active = true;
+        if (batch.Items != null)
+        {
+            multipleItemOpeningReward.Active = true;
+            pages.Setup(batch.Items);
+            return;
+        }
         Make(batch);
         if (rList.Count == 0)
         {
@@ -78,7 +87,10 @@ public sealed partial class AchievementRewardAnim : Component
         }
         Stand(batch);
         if (rList is [AchievementRewardEquipementItem item])
+        {
+            item.Card.Clicked = OnClickClose;
             onClose = () => Turn(item);
+        }
         else if (!hub.gameInfo.IsInOnboardingTutorial)
             LetSkip(batch.Rewards.Count * apart + lastMoves);
     }
@@ -135,7 +147,7 @@ public sealed partial class AchievementRewardAnim : Component
 
     public void OnClickClose()
     {
-        if (rewardBatch.Count == 0 || !closeButton.Interactable)
+        if (rewardBatch is not [{ Items: null }, ..] || !closeButton.Interactable)
             return;
         if (onClose is { } first)
         {
@@ -185,9 +197,10 @@ public sealed partial class AchievementRewardAnim : Component
         onClose = null;
         closeButton.Interactable = true;
         rList.Clear();
+        multipleItemOpeningReward.Active = false;
         rewardContent.DestroyChildren();
     }
 
-    /// <summary>What is shown together.</summary>
-    public sealed record Batch(List<(string Key, string Value)> Rewards);
+    /// <summary>What is shown together: some rewards, or many items page by page.</summary>
+    public sealed record Batch(List<(string Key, string Value)> Rewards, LegendaryChestData? Items = null);
 }

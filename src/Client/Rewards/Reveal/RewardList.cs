@@ -17,10 +17,22 @@ public sealed class RewardList : Component
     /// <summary>Grants and reveals.</summary>
     public void SetupReward(RewardData reward)
     {
+        Grant(reward);
+        rewardAnim.SetRewards(rewardsList);
+    }
+
+    /// <summary>The same for a bag full of items, such as an expedition brings home.</summary>
+    public void SetupMultiItemReward(RewardData reward)
+    {
+        Grant(reward);
+        rewardAnim.SetMultiItemOpeningRewards(reward);
+    }
+
+    void Grant(RewardData reward)
+    {
         Hold(reward);
         Apply(reward);
         hub.fsmController.SetBool(Flags.Reward, true);
-        rewardAnim.SetRewards(rewardsList);
     }
 
     /// <summary>For what arrives in the background. The counters show it at once.</summary>

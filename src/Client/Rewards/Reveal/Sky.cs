@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Vardholm.Client;
 
-/// <summary>The colour of what was won, over the whole window. Nothing behind it can be touched.</summary>
+/// <summary>The colour of what was won, over the whole window.</summary>
 public sealed class Sky : Panel
 {
     public Ramp Colour
@@ -13,8 +13,6 @@ public sealed class Sky : Panel
     } = Theme.Lacquer;
 
     protected override float Reach => 0;
-
-    protected override bool Solid => true;
 
     protected override void Draw(SKCanvas c, Vector2 size) => Glitter.Sky(c, size, new(size.X / 2, size.Y * .46f), Colour, 255);
 }

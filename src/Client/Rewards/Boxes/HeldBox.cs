@@ -1,0 +1,32 @@
+namespace Vardholm.Client;
+
+/// <summary>A kind of box in the player's treasury.</summary>
+public sealed class HeldBox(BoxKind kind)
+{
+    static readonly Dictionary<string, RewardKind> rewards = RewardKinds.All.Where(reward => reward.Badge != "").ToDictionary(reward => reward.Step);
+
+    public static readonly HeldBox[] All = [.. BoxKinds.All.Select(kind => new HeldBox(kind))];
+
+    readonly RewardKind reward = rewards[kind.Type];
+
+    static GameManager hub => GameManager.instance!;
+
+    public BoxKind Kind => kind;
+
+    public Coffer Look => Array.Find(Coffer.All, box => box.Icon == reward.Icon)!;
+
+    public string Name => Utils.Text(reward.NameKey);
+
+    public int Count => reward.Stock!(hub.gameData.player);
+
+    /// <summary>By the name that the server and the supplies call it.</summary>
+    public static HeldBox? Find(string type) => Array.Find(All, box => box.Kind.Type.Equals(type, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>They are open: one, or all of the kind.</summary>
+    public void Take(int boxes)
+    {
+        reward.Stock!(hub.gameData.player) -= boxes;
+        hub.notifUI.AddNotification(reward.Badge, -boxes);
+        hub.notifUI.AddNotification(Badges.LootBox, -boxes);
+    }
+}

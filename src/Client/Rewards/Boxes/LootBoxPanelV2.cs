@@ -1,0 +1,135 @@
+namespace Vardholm.Client;
+
+/// <summary>The treasury: the player chooses one of his boxes, and opens it or all of its kind.</summary>
+public sealed partial class LootBoxPanelV2 : Component
+{
+    const double rattle = .5,
+        knocks = 1.2, // longer for a great box
+        lid = .25,
+        burst = .35;
+
+    HeldBox? lootBoxToOpen;
+
+    /// <summary>From the click on "open" until all has been seen.</summary>
+    bool isOpening;
+
+    static GameManager hub => GameManager.instance!;
+
+    bool CanQuit => smallChestScript.canQuit && bigBoxScript.canQuit;
+
+    protected override void OnSetUp()
+    {
+        UIEventManager.StartListening(Events.SelectChest, type => Select(HeldBox.Find(type)), Life);
+        smallChestScript.Done = bigBoxScript.Done = ToggleButtons;
+    }
+
+    protected override void OnEnable()
+    {
+        UIEventManager.TriggerEvent(Events.AUDIO_THEME, "Chest");
+        ToggleButtons();
+    }
+
+    protected override void OnDisable()
+    {
+        UIEventManager.TriggerEvent(Events.AUDIO_THEME, "Main");
+        (lootBoxToOpen, isOpening) = (null, false);
+    }
+
+    /// <summary>Back to the boxes. The next one of the kind stands ready.</summary>
+    void ToggleButtons()
+    {
+        isOpening = false;
+        vault.Shine();
+        Select(lootBoxToOpen);
+    }
+
+    void Select(HeldBox? box)
+    {
+        if (isOpening || !Node.Active)
+            return;
+        lootBoxToOpen = box is { Count: > 0 } ? box : null;
+        ShowBoxes();
+        if (lootBoxToOpen == null)
+            return;
+        chest.Show(lootBoxToOpen.Look);
+    }
+
+    public void OpenLootBox() => Run(() => Open(false));
+
+    public void OpenMultiLootBox() => Run(() => Open(true));
+
+    /// <summary>The box rattles until the server has told what is in it.</summary>
+    async Task Open(bool all)
+    {
+        if (isOpening || lootBoxToOpen is not { } box)
+            return;
+        isOpening = true;
+        ShowBoxes();
+        vault.Shine(null, .3f);
+        chest.Play(ChestAnim.Rattle, true);
+        var order = VHApi.OpenLootBox(box.Kind.Code, all);
+        await Until(() => hub.httpService.CanSendThisRequestPremptiveCheck(order)); // one box after the other is no double click
+        var reward = Credit(await Orders.Give(order), box, all);
+        if (reward == null)
+        {
+            ToggleButtons();
+            return;
+        }
+        await Seconds(box.Kind.IsGreat || all ? rattle + knocks : rattle);
+        chest.Play(ChestAnim.Burst);
+        await Seconds(lid + burst);
+        Present(reward, box.Kind.IsGreat || all);
+    }
+
+    /// <summary>Whatever is seen of it: the items are the player's now.</summary>
+    static RewardData? Credit(VHResponseInfo? answer, HeldBox box, bool all)
+    {
+        if (answer?.Granted != true || answer.Read<RewardData>() is not { } reward)
+            return null;
+        box.Take(all ? box.Count : 1);
+        foreach (int item in reward.items ?? [])
+            hub.inventoryData.AddItemInInventory(new() { id = item, experience = 1 });
+        hub.uiManager.RatingController?.HasOpenedChest = true;
+        return reward;
+    }
+
+    void Present(RewardData reward, bool many)
+    {
+        chest.Hide();
+        if (many)
+            bigBoxScript.Setup(new(reward));
+        else
+            smallChestScript.Setup(reward.items ?? []);
+    }
+
+    void OnClickQuit() => Leave(() => hub.fsmController.SetTrigger(Triggers.ExitClick), VHPopUpType.ERROR);
+
+    void ConfirmGoToShop() =>
+        Leave(
+            () =>
+            {
+                UIEventManager.TriggerEvent(Events.ShopPanelMoveTo, "chest");
+                Ways.Open(Triggers.OpenShopPanel);
+            },
+            VHPopUpType.MONET
+        );
+
+    void ConfirmGoToInventory() =>
+        Leave(
+            () =>
+            {
+                Ways.Open(Triggers.OpenPlayerPanel);
+                hub.uiManager.playerPanelSelector?.SelectPanel("Inventory");
+            },
+            VHPopUpType.ERROR
+        );
+
+    /// <summary>Cards that still lie face down are asked about first.</summary>
+    void Leave(Action leave, VHPopUpType kind)
+    {
+        if (CanQuit)
+            leave();
+        else
+            hub.popup.Set(Utils.Text("VH_GAME_LB_ASKQUIT"), Utils.Text("VH_YES"), Utils.Text("VH_NO"), leave, null, kind);
+    }
+}

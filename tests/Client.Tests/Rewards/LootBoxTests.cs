@@ -1,0 +1,56 @@
+namespace Vardholm.Client.Tests;
+
+public sealed class LootBoxTests : IDisposable
+{
+    const string Open = "/player/inventory/openLoot/";
+    readonly TestStore store = new();
+    GameManager hub => store.hub;
+    MyPlayerData me => store.me;
+    LootBoxPanelV2 Screen => hub.Scene.First<LootBoxPanelV2>(true)!;
+
+    public LootBoxTests()
+    {
+        store.test.Do(() => Screen.Node.Active = true);
+        new RewardData { chest = 3, bigBox = 1 }.ProcessRewardData();
+    }
+
+    public void Dispose() => store.Dispose();
+
+    /// <summary>What came out is the player's before he has seen it, and the treasury counts what is left.</summary>
+    [Theory]
+    [InlineData("chest", false, 2, 3)]
+    [InlineData("Chest", true, 0, 1)]
+    public void OpenedBoxesAreGoneAndTheirItemsOwned(string box, bool all, int left, int badge)
+    {
+        store.server.Answer(Open, """{"type":"Chest","items":[0,0,1004]}""");
+        Give(box, all);
+        Assert.Equal((left, badge), (me.weaponChest, hub.notifUI.GetNotification(Badges.LootBox)));
+        Assert.Equal([2, 1], hub.inventoryData.inventory.Select(item => item.experience));
+        Assert.Single(store.server.Asked, call => call.Contains(Open));
+    }
+
+    [Fact]
+    public void ARefusedBoxStaysAndCanBeOpenedAgain()
+    {
+        store.server.Answer(Open, "", 409);
+        Give("chest", false);
+        Assert.Equal((3, 0), (me.weaponChest, hub.inventoryData.inventory.Count));
+        store.server.Answer(Open, """{"type":"Chest","items":[0]}""");
+        Give("", false);
+        Assert.Equal((2, 1), (me.weaponChest, hub.inventoryData.inventory.Count));
+    }
+
+    void Give(string box, bool all)
+    {
+        store.test.Do(() =>
+        {
+            if (box != "")
+                UIEventManager.TriggerEvent(Events.SelectChest, box);
+            if (all)
+                Screen.OpenMultiLootBox();
+            else
+                Screen.OpenLootBox();
+        });
+        store.test.Wait(3);
+    }
+}
