@@ -32,7 +32,8 @@ sealed class Hand(Canvas canvas)
         var under = Enclosing<Control>(hit);
         if (hovered != under)
         {
-            hovered?.Hover(false);
+            if (hovered is { Scene: not null })
+                hovered.Hover(false);
             hovered = under;
             hovered?.Hover(true);
         }
