@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Runtime.InteropServices;
-using System.Text;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -10,7 +9,6 @@ namespace Vardholm.Desktop;
 /// <summary>The player's machine.</summary>
 sealed class Device : IDevice
 {
-    const string IdFile = "device-id";
     readonly Func<SKImage> shoot;
     readonly bool window;
     string clipboard = "";
@@ -19,14 +17,7 @@ sealed class Device : IDevice
     {
         this.shoot = shoot;
         this.window = window;
-        if (folder.Read(IdFile) is { } kept && Guid.TryParse(kept, CultureInfo.InvariantCulture, out var known))
-            Id = known.ToString("N");
-        else
-        {
-            Id = Guid.NewGuid().ToString("N");
-            if (!folder.Write(IdFile, Encoding.UTF8.GetBytes(Id)))
-                throw new IOException($"Nothing can be written to {folder.Path}. Is the disk full?");
-        }
+        Id = DeviceId.Of(folder);
     }
 
     public string Id { get; }

@@ -8,24 +8,33 @@ sealed class Journal : IDisposable
     const long Longest = 10 << 20; // an endless fault must not fill the disk
     readonly Lock gate = new(); // the local server writes from its own threads
     readonly DataFolder folder;
-    readonly StreamWriter file;
+    readonly FileStream? file;
     readonly HashSet<string> faults = [];
 
     public Journal(DataFolder folder)
     {
         this.folder = folder;
         var path = Path.Combine(folder.Path, "log.txt");
-        Directory.CreateDirectory(folder.Path);
-        if (File.Exists(path))
-            File.Move(path, Path.Combine(folder.Path, "log.old.txt"), overwrite: true);
-        file = new(path, false, new UTF8Encoding(false)) { AutoFlush = true };
+        try
+        {
+            Directory.CreateDirectory(folder.Path);
+            if (File.Exists(path))
+                File.Move(path, Path.Combine(folder.Path, "log.old.txt"), overwrite: true);
+            file = new(path, FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
     }
 
+    /// <summary>On a full disk the line is lost, and nothing else.</summary>
     public void Write(string line)
     {
         lock (gate)
-            if (file.BaseStream.Length < Longest)
-                file.WriteLine($"{DateTime.UtcNow:HH:mm:ss.fff} {line}");
+            try
+            {
+                if (file?.Length < Longest)
+                    file.Write(Encoding.UTF8.GetBytes($"{DateTime.UtcNow:HH:mm:ss.fff} {line}\n"));
+            }
+            catch (IOException) { }
     }
 
     /// <summary>A fault of the game's own. The same one is written once.</summary>
@@ -39,5 +48,5 @@ sealed class Journal : IDisposable
         folder.Write("crash.txt", Encoding.UTF8.GetBytes($"{DateTime.UtcNow:u}\n{text}\n"));
     }
 
-    public void Dispose() => file.Dispose();
+    public void Dispose() => file?.Dispose();
 }

@@ -43,9 +43,11 @@ static class Program
     {
         using var journal = new Journal(folder);
         var clock = new WorldClock();
+        var notices = new Notices();
         // The world opens while the window does.
-        var world = options.Server == null ? Task.Run(() => OpenWorld(options, folder, journal, clock)) : null;
-        var accounts = world == null ? Task.FromResult(options.Server!.ToString()) : Task.Run(async () => (await world).Address);
+        var world = options.Server == null ? Task.Run(() => OpenWorld(options, folder, journal, clock, notices)) : null;
+        // Clients add the path as it is, so no address ends in "/".
+        var accounts = world == null ? Task.FromResult(options.Server!.AbsoluteUri.TrimEnd('/')) : Task.Run(async () => (await world)?.Address ?? "");
         try
         {
             using IStage stage = options.Headless
@@ -53,26 +55,43 @@ static class Program
                 : new WindowStage(options.Size.Width, options.Size.Height);
             var audio = options.Headless ? new SilentAudio() : Speaker.Open(folder, journal);
             using var speaker = audio as Speaker;
-            using var session = new Session(folder, accounts, journal, stage, audio, clock);
+            using var session = new Session(folder, accounts, notices, journal, stage, audio, clock);
             return options.Script == null ? session.Play() : session.Follow(options.Script);
         }
         finally
         {
-            if (world is { IsFaulted: false })
-                Task.Run(async () => await (await world).DisposeAsync()).Wait();
+            Task.Run(async () =>
+                {
+                    if (world != null && await world is { } open)
+                        await open.DisposeAsync();
+                })
+                .Wait();
         }
     }
 
-    static Task<GameServer> OpenWorld(Options options, DataFolder folder, Journal journal, WorldClock clock) =>
-        GameServer.Start(
-            new()
-            {
-                DataFolder = Path.Combine(folder.Path, "world"),
-                Seed = options.Seed,
-                Log = journal.Write,
-                Clock = clock,
-            }
-        );
+    /// <summary>None when it cannot be opened. The player is told why.</summary>
+    static async Task<GameServer?> OpenWorld(Options options, DataFolder folder, Journal journal, WorldClock clock, Notices notices)
+    {
+        try
+        {
+            return await GameServer.Start(
+                new()
+                {
+                    DataFolder = Path.Combine(folder.Path, "world"),
+                    Seed = options.Seed,
+                    Log = journal.Write,
+                    Clock = clock,
+                    Troubled = trouble => notices.Tell(trouble == WorldTrouble.BegunAnew ? Notices.WorldBegunAnew : Notices.DiskFull),
+                }
+            );
+        }
+        catch (Exception e)
+        {
+            journal.Write($"The world cannot be opened: {e}");
+            notices.Closed = (e is WorldInUseException ? "VH_WORLD_IN_USE" : "VH_WORLD_CLOSED", e.Message);
+            return null;
+        }
+    }
 
     /// <summary>Models need the graphics library; without a display their place stays plain.</summary>
     static int SaveScreens(Options options)

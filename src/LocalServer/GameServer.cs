@@ -26,7 +26,7 @@ public sealed class GameServer : IAsyncDisposable
         Directory.CreateDirectory(options.DataFolder);
         folderLock = Take(options.DataFolder);
         file = new(options.DataFolder, options.Log);
-        game = new(file.Load() ?? WorldMaker.Create(options.Seed ?? Random.Shared.Next(), options.Clock.GetUtcNow().UtcDateTime), options);
+        game = new(file.Load() ?? Begin(options), options);
         app = Listeners.Create(options.Port);
     }
 
@@ -45,16 +45,26 @@ public sealed class GameServer : IAsyncDisposable
         }
     }
 
-    /// <summary>Two servers in one folder would overwrite each other's world.</summary>
+    World Begin(ServerOptions options)
+    {
+        if (file.IsDamaged)
+        {
+            options.Log("No save of the world can be read. A new world begins.");
+            options.Troubled(WorldTrouble.BegunAnew);
+        }
+        return WorldMaker.Create(options.Seed ?? Random.Shared.Next(), options.Clock.GetUtcNow().UtcDateTime);
+    }
+
     static FileStream Take(string folder)
     {
+        var path = Path.Combine(folder, "world.lock");
         try
         {
-            return new(Path.Combine(folder, "world.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException e)
+        catch (IOException e) when (File.Exists(path)) // one that cannot even be made has another reason
         {
-            throw new IOException($"The world in {folder} is already open. Close the other game, or choose another folder.", e);
+            throw new WorldInUseException(folder, e);
         }
     }
 
@@ -152,6 +162,7 @@ public sealed class GameServer : IAsyncDisposable
         {
             game.Touched = true;
             game.Options.Log($"The world could not be saved and will be tried again: {e.Message}");
+            game.Options.Troubled(WorldTrouble.NotSaved);
         }
     }
 

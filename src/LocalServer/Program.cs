@@ -27,9 +27,9 @@ try
     await end.Task;
     return 0;
 }
-catch (IOException e)
+catch (Exception e) when (e is IOException or UnauthorizedAccessException)
 {
-    // A folder or a port in use: the message says which.
+    // A folder or a port in use, or not ours: the message says which.
     Console.Error.WriteLine(e.Message);
     return 1;
 }

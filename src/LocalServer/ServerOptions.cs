@@ -20,4 +20,7 @@ public sealed record ServerOptions
     public bool DeveloperMode { get; init; }
 
     public Action<string> Log { get; init; } = Console.Error.WriteLine;
+
+    /// <summary>May be told the same again, from any thread.</summary>
+    public Action<WorldTrouble> Troubled { get; init; } = _ => { };
 }

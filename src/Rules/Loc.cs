@@ -8,8 +8,8 @@ public readonly record struct Loc(int X, int Y)
 {
     public int Z => -X - Y;
 
-    /// <summary>Steps from (0, 0).</summary>
-    public int Ring => Math.Max(Math.Abs(X), Math.Max(Math.Abs(Y), Math.Abs(X + Y)));
+    /// <summary>Steps from (0, 0). Wide enough for any two numbers that a request may name.</summary>
+    public int Ring => (int)Math.Min(int.MaxValue, Math.Max(Math.Abs((long)X), Math.Max(Math.Abs((long)Y), Math.Abs((long)X + Y))));
 
     /// <summary>The plain squared length of the pair, which some rules compare instead of steps.</summary>
     public int Square => X * X + Y * Y;

@@ -12,4 +12,25 @@ public class DeviceTests
     [InlineData("zh-TW", "Traditional_Chinese")]
     public void The_language_of_the_machine_has_the_games_name(string culture, string language) =>
         Assert.Equal(language, Device.LanguageOf(new CultureInfo(culture)));
+
+    /// <summary>The realm hangs on the id.</summary>
+    [Fact]
+    public void The_id_outlives_a_lost_or_damaged_file_and_overwrites_none()
+    {
+        var folder = new DataFolder(Directory.CreateTempSubdirectory().FullName);
+        var id = DeviceId.Of(folder);
+        foreach (var file in new[] { "device-id", "device-id.copy" })
+        {
+            folder.Delete(file);
+            Assert.Equal(id, DeviceId.Of(folder));
+            folder.Write(file, "half"u8);
+            Assert.Equal(id, DeviceId.Of(folder));
+            Assert.Equal("half"u8.ToArray(), folder.Read(file + ".broken1"));
+        }
+        folder.Write("device-id", "x"u8);
+        folder.Write("device-id.copy", "y"u8);
+        Assert.NotEqual(id, DeviceId.Of(folder));
+        Assert.Equal("y"u8.ToArray(), folder.Read("device-id.copy.broken2"));
+        Directory.Delete(folder.Path, true);
+    }
 }

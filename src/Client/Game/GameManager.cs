@@ -36,6 +36,9 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
 
     /// <summary>The address of the account backend, which names all others. The launcher sets it; a local server may still be starting.</summary>
     public Task<string> accounts = Task.FromResult("");
+
+    /// <summary>Of the launcher too, which knows the machine.</summary>
+    public Notices notices = new();
     public NetworkData networkData = null!;
     public httpService httpService = null!;
     public DataService dataService = null!;
@@ -106,7 +109,13 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
     public void NotificationInit(string playfabId) => notificationService = new(playfabId);
 
     // The hub stands last in the scene, so this is the end of the frame.
-    protected override void OnLateUpdate() => preferences.Save();
+    protected override void OnLateUpdate()
+    {
+        preferences.Save();
+        if (files.Refuses)
+            notices.Tell(Notices.DiskFull);
+        notices.Show(popup);
+    }
 
     protected override void OnDestroy()
     {

@@ -6,9 +6,13 @@ namespace Vardholm.Engine;
 public sealed class Preferences
 {
     const string Name = "preferences.json";
+
+    /// <summary>Milliseconds until a full disk is asked again.</summary>
+    const int Patience = 1000;
     readonly DataFolder folder;
     readonly Dictionary<string, JsonElement> values;
     bool changed;
+    long nextTry;
 
     /// <summary>The file could neither be read nor set aside. It is left alone, and changes last until the end of the program.</summary>
     bool isLocked;
@@ -45,28 +49,36 @@ public sealed class Preferences
 
     public void Set(string key, string value) => Put(key, JsonSerializer.SerializeToElement(value));
 
-    public void Delete(string key) => changed |= values.Remove(key);
+    public void Delete(string key)
+    {
+        if (values.Remove(key))
+            Change();
+    }
 
     public void Clear()
     {
-        changed |= values.Count > 0;
+        if (values.Count == 0)
+            return;
         values.Clear();
+        Change();
     }
 
-    /// <summary>Writes what has changed; called at the end of the frame and at the end of the program. When that fails, the next change tries again.</summary>
+    /// <summary>Writes what has changed; called at the end of the frame and at the end of the program. When that fails, it is tried until it succeeds.</summary>
     public void Save()
     {
-        if (!changed || isLocked)
+        if (!changed || isLocked || Environment.TickCount64 < nextTry)
             return;
-        changed = false;
-        folder.Write(Name, JsonSerializer.SerializeToUtf8Bytes(values));
+        changed = !folder.Write(Name, JsonSerializer.SerializeToUtf8Bytes(values));
+        nextTry = Environment.TickCount64 + Patience;
     }
 
     void Put(string key, JsonElement value)
     {
         if (values.TryGetValue(key, out var old) && JsonElement.DeepEquals(old, value))
             return;
-        changed = true;
         values[key] = value;
+        Change();
     }
+
+    void Change() => (changed, nextTry) = (true, 0);
 }

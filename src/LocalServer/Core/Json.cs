@@ -26,6 +26,21 @@ static class Json
 
     public static T? Read<T>(ReadOnlySpan<byte> json) => JsonSerializer.Deserialize<T>(json, Options);
 
+    /// <summary>For what a client sends. The reader lets null into a list whatever the list is of, so that is refused here.</summary>
+    public static T? ReadCall<T>(ReadOnlySpan<byte> json)
+    {
+        var reader = new Utf8JsonReader(json);
+        var lists = new Stack<bool>([false]);
+        while (reader.Read())
+            if (reader.TokenType is JsonTokenType.StartArray or JsonTokenType.StartObject)
+                lists.Push(reader.TokenType == JsonTokenType.StartArray);
+            else if (reader.TokenType is JsonTokenType.EndArray or JsonTokenType.EndObject)
+                lists.Pop();
+            else if (reader.TokenType == JsonTokenType.Null && lists.Peek())
+                throw new JsonException("A list has no place for null.");
+        return Read<T>(json);
+    }
+
     /// <summary>Rewards have far more members than one of them uses, so zeros stay out.</summary>
     static void ShortenRewards(JsonTypeInfo type)
     {

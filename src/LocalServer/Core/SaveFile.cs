@@ -7,6 +7,9 @@ sealed class SaveFile(string folder, Action<string> log)
 {
     readonly string[] generations = [.. new[] { "world.json", "world.1.json", "world.2.json" }.Select(name => Path.Combine(folder, name))];
 
+    /// <summary>A save could not be read.</summary>
+    public bool IsDamaged { get; private set; }
+
     /// <summary>The newest readable world; null when there is none. What cannot be read is set aside, never overwritten.</summary>
     public World? Load()
     {
@@ -18,11 +21,21 @@ sealed class SaveFile(string folder, Action<string> log)
             }
             catch (JsonException e)
             {
-                log($"{file} cannot be read ({e.Message}) and is kept as .broken; going back to the save before it.");
-                File.Move(file, file + ".broken", true);
+                IsDamaged = true;
+                var aside = Aside(file);
+                File.Move(file, aside);
+                log($"{file} cannot be read ({e.Message}) and is kept as {Path.GetFileName(aside)}; going back to the save before it.");
             }
         }
         return null;
+    }
+
+    static string Aside(string file)
+    {
+        int number = 1;
+        while (File.Exists($"{file}.broken{number}"))
+            number++;
+        return $"{file}.broken{number}";
     }
 
     public void Write(byte[] world)

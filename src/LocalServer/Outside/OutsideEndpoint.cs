@@ -5,9 +5,11 @@ namespace Vardholm.LocalServer;
 /// <summary>Stands in for the services outside the game that clients speak to. Nothing leaves the machine.</summary>
 sealed class OutsideEndpoint(ServerOptions options)
 {
-    const int MaxMessage = 20_000;
+    const int MaxMessage = 20_000,
+        MaxFile = 1 << 20;
 
-    readonly string messages = Path.Combine(options.DataFolder, "messages.log");
+    readonly string messages = Path.Combine(options.DataFolder, "messages.log"),
+        older = Path.Combine(options.DataFolder, "messages.old.log");
     readonly Lock writing = new();
 
     public void Declare(IEndpointRouteBuilder app)
@@ -38,13 +40,22 @@ sealed class OutsideEndpoint(ServerOptions options)
             )
         );
 
-    /// <summary>Reports and letters to the operators become one line each.</summary>
+    /// <summary>Reports and letters to the operators become one line each. A full file makes room for the next, and the one before it goes.</summary>
     async Task Keep(HttpContext context)
     {
         using var reader = new StreamReader(context.Request.Body);
         var text = (await reader.ReadToEndAsync()).ReplaceLineEndings(" ");
         lock (writing)
-            File.AppendAllText(messages, $"{DateTime.UtcNow:O} {text[..Math.Min(text.Length, MaxMessage)]}\n");
+            try
+            {
+                if (new FileInfo(messages) is { Exists: true, Length: > MaxFile })
+                    File.Move(messages, older, overwrite: true);
+                File.AppendAllText(messages, $"{DateTime.UtcNow:O} {text[..Math.Min(text.Length, MaxMessage)]}\n");
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                options.Log($"A message to the operators could not be kept: {e.Message}");
+            }
     }
 
     static Task Page(HttpContext context)

@@ -17,5 +17,5 @@ sealed class Call(Player? player, string ticket, string id, byte[] body)
     public bool HasBody => body.Length > 0;
 
     /// <summary>The body, or an exception that becomes a 400. Constructor parameters without a default value must be there.</summary>
-    public T Read<T>() => Json.Read<T>(body) ?? throw new JsonException("The body is null.");
+    public T Read<T>() => Json.ReadCall<T>(body) ?? throw new JsonException("The body is null.");
 }

@@ -37,10 +37,20 @@ static class Listeners
                     );
             });
         var app = builder.Build();
+        app.Use((context, next) => IsForeign(context.Request.Headers.Origin, app) ? Refuse(context) : next(context));
         app.UseWebSockets();
         app.UseRouting();
         app.Use(OnlyOwnService);
         return app;
+    }
+
+    /// <summary>The game names no origin. A browser does: a page from elsewhere must not reach a world on the player's machine.</summary>
+    static bool IsForeign(string? origin, WebApplication app) => !string.IsNullOrEmpty(origin) && !Addresses(app).Contains(origin);
+
+    static Task Refuse(HttpContext context)
+    {
+        context.Response.StatusCode = StatusCodes.Status403Forbidden;
+        return Task.CompletedTask;
     }
 
     /// <summary>Addresses in the order of the services. None ends in "/": clients add the path as it is.</summary>

@@ -42,8 +42,16 @@ public sealed class PreferencesTests : IDisposable
         preferences.Save();
         Assert.True(folder.Refuses);
         Directory.Delete(obstacle);
-        preferences.Set("Music", 1);
-        preferences.Save();
+        Assert.True(
+            SpinWait.SpinUntil(
+                () =>
+                {
+                    preferences.Save();
+                    return folder.Has("preferences.json");
+                },
+                TimeSpan.FromSeconds(10)
+            )
+        );
         Assert.Equal(2, new Preferences(folder).Int("FX"));
     }
 

@@ -31,8 +31,16 @@ public sealed class AccountLinkTests : IDisposable
         game.Do(auth.LinkFacebook);
         game.Until(() => Told("VH_LINK_ERROR"));
         Assert.False(hub.gameInfo.AccountInfo.LinkByFacebook);
+        game.Do(hub.popup.OnClosePopup);
 
+        // Nothing else leads to the realm on this device, so it is given up only by the player's own word.
         game.Do(auth.LoginWithFacebook);
+        game.Until(() => Asks(hub.gameData.player.username));
+        game.Do(hub.popup.guiPopup.yesBtn.Click);
+        game.Do(auth.LoginWithFacebook);
+        game.Until(() => Asks(hub.gameData.player.username));
+        Assert.False(hub.startUpService.relinkAnotherAccount);
+        game.Do(hub.popup.guiPopup.noBtn.Click);
         game.Until(() => hub.startUpService.relinkAnotherAccount);
         Assert.Equal(first, Wait(hub.playfabService.LoginWithCustomID).Read<LoginResult>().PlayFabId);
     }
@@ -49,6 +57,9 @@ public sealed class AccountLinkTests : IDisposable
         game.Until(() => unlocked.Contains("unlock"));
         Assert.False(game.Hub.startUpService.relinkAnotherAccount);
     }
+
+    bool Asks(string name) =>
+        game.Hub.popup.PopupIsActive && Gallery.Labels(game.Hub.popup.Node).Any(label => label.Shows.Contains($"<b>{name}</b>"));
 
     bool Told(string key) => Gallery.Labels(game.Hub.popup.Node).Any(label => label.Shows == Utils.Text(key));
 

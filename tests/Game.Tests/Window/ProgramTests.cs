@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Text.Json;
 using SkiaSharp;
+using Vardholm.LocalServer;
 
 namespace Vardholm.Game;
 
@@ -125,6 +126,52 @@ public sealed class ProgramTests : IDisposable
 
         Assert.True(code == 0, complained);
         Assert.True(File.Exists(Path.Combine(Home, ".local/share/vardholm/preferences.json")), "the player's files are kept elsewhere");
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("/")]
+    public async Task A_server_elsewhere_can_be_joined(string end)
+    {
+        await using var server = await GameServer.Start(new() { DataFolder = Path.Combine(folder, "elsewhere"), Log = _ => { } });
+
+        var (code, _, complained) = Run(false, "--data", folder, "--server", server.Address + end, "--headless", "--script", Script(enter));
+
+        Assert.True(code == 0, complained);
+    }
+
+    [Fact]
+    public async Task A_world_that_is_open_already_is_named_as_the_reason()
+    {
+        await using var first = await GameServer.Start(new() { DataFolder = Path.Combine(folder, "world"), Log = _ => { } });
+
+        var (code, _, complained) = Run(false, "--data", folder, "--headless", "--script", Script(Says("VH_WORLD_IN_USE") + "\ntap Quit"));
+
+        Assert.StartsWith("the game ended before the script did", complained.Split(": ", 2)[1].Trim());
+    }
+
+    [Fact]
+    public void A_new_world_in_place_of_a_damaged_one_is_told()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "world"));
+        File.WriteAllText(Path.Combine(folder, "world", "world.json"), "{");
+
+        var (code, _, complained) = Run(false, "--data", folder, "--headless", "--script", Script($"{Says("VH_WORLD_ANEW")}\ntap OK\n{enter}"));
+
+        Assert.True(code == 0, complained);
+    }
+
+    string Script(string lines)
+    {
+        var file = Path.Combine(folder, "script.txt");
+        File.WriteAllText(file, lines);
+        return file;
+    }
+
+    static string Says(string key)
+    {
+        using var texts = JsonDocument.Parse(Assets.Bytes("Texts/English/Startup"));
+        return $"wait text DialogText \"{texts.RootElement.GetProperty(key)}\"";
     }
 
     [Fact]

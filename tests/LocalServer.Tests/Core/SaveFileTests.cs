@@ -33,9 +33,13 @@ public class SaveFileTests : IDisposable
         System.IO.File.WriteAllBytes(InFolder("world.json"), World(5)[..20]);
         Assert.Equal(4, File.Load()!.Seed);
         Assert.Single(log);
-        Assert.Equal(20, new FileInfo(InFolder("world.json.broken")).Length);
+        Assert.Equal(20, new FileInfo(InFolder("world.json.broken1")).Length);
         File.Write(World(6));
         Assert.Equal(6, File.Load()!.Seed);
+
+        System.IO.File.WriteAllBytes(InFolder("world.json"), World(6)[..30]);
+        Assert.Equal(4, File.Load()!.Seed);
+        Assert.Equal((20, 30), (new FileInfo(InFolder("world.json.broken1")).Length, new FileInfo(InFolder("world.json.broken2")).Length));
     }
 
     /// <summary>The states that a crash can leave, step by step of a write.</summary>

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Vardholm.LocalServer.Tests;
@@ -49,6 +50,35 @@ public class AbuseTests
         Assert.Equal(200, (await server.Ask("GET", "/player/", token: token)).Code);
     }
 
+    /// <summary>Each number and list item of each good call in turn becomes the smallest number, then null.</summary>
+    [Fact]
+    public async Task The_smallest_number_and_a_null_in_a_list_break_nothing()
+    {
+        await using var server = await TestServer.Start();
+        var (me, token) = server.Join("Aelis");
+        foreach (var (call, body) in new Mess(seed: 7, server, me).Good)
+        foreach (var bad in new[] { "-2147483648", "null" })
+            for (int place = 0; Spoil(JsonNode.Parse(body)!, place, bad) is { } spoiled; place++)
+                await server.Send(call.Split(' ')[0], call.Split(' ')[1], spoiled, token, Service.Base);
+        Assert.Empty(server.Log);
+    }
+
+    static string? Spoil(JsonNode body, int place, string value)
+    {
+        if (
+            Below(body)
+                .Where(node => node is JsonValue && (node.Parent is JsonArray || node.GetValueKind() == JsonValueKind.Number))
+                .ElementAtOrDefault(place)
+            is not { } spot
+        )
+            return null;
+        spot.ReplaceWith(JsonNode.Parse(value));
+        return body.ToJsonString();
+    }
+
+    static IEnumerable<JsonNode> Below(JsonNode node) =>
+        (node as JsonArray ?? (node as JsonObject)?.Select(member => member.Value) ?? []).OfType<JsonNode>().SelectMany(Below).Prepend(node);
+
     static string State(TestServer server) => server.Game.Run(() => Json.Text(server.Game.World));
 
     /// <summary>Makes calls that are nearly right, and calls that are not.</summary>
@@ -63,6 +93,7 @@ public class AbuseTests
             "0",
             "3",
             "2147483647",
+            "-2147483648",
             "1e300",
             "\"\"",
             "\"x\"",
@@ -70,12 +101,14 @@ public class AbuseTests
             "[0,0]",
             "[[0,0],[1,1]]",
             "[{}]",
+            "[null]",
+            "[-2147483648,-2147483648]",
             "{}",
             "true",
             $"\"{me.Id}\"",
             $"\"{me.MainCity}\"",
         ];
-        readonly (string Call, string Body)[] good =
+        public readonly (string Call, string Body)[] Good =
         [
             .. CallTableTests.Calls.Where(call => call.Body?.StartsWith('{') == true).Select(call => (call.Call, call.Body!)),
             ("POST /movement/", $$"""{"fC":"{{me.MainCity}}","fA":5,"tC":"x","path":[[0,0],[1,0]],"length":2,"iA":false}"""),
@@ -99,7 +132,7 @@ public class AbuseTests
                 var (method, path, service) = Pick(calls);
                 return (method, path, Pick(values), service);
             }
-            var (call, body) = Pick(good);
+            var (call, body) = Pick(Good);
             return (call.Split(' ')[0], call.Split(' ')[1], Spoiled(body), Service.Base);
         }
 

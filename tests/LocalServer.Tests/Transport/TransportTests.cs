@@ -30,4 +30,36 @@ public class TransportTests
         Assert.Equal(200, await Buy("k2"));
         Assert.Equal(380, me.Stock.Sapphires);
     }
+
+    [Theory]
+    [InlineData("/json")]
+    [InlineData("/socket.io?EIO=4&transport=websocket")]
+    public async Task A_page_from_elsewhere_is_refused(string path)
+    {
+        await using var server = await TestServer.Start();
+        using var browser = new HttpClient();
+        async Task<int> Open(string origin)
+        {
+            var service = path == "/json" ? Service.Accounts : Service.Base;
+            using var request = new HttpRequestMessage(HttpMethod.Get, server.Game.Addresses[(int)service] + path);
+            request.Headers.Add("Origin", origin);
+            using var answer = await browser.SendAsync(request);
+            return (int)answer.StatusCode;
+        }
+
+        Assert.Equal(403, await Open("https://example.org"));
+        Assert.Equal(403, await Open("null"));
+        Assert.NotEqual(403, await Open(server.Game.Addresses[0]));
+    }
+
+    [Fact]
+    public async Task Letters_to_the_operators_never_fill_the_disk()
+    {
+        await using var server = await TestServer.Start();
+        var letter = new string('x', 20_000);
+        for (int i = 0; i < 200; i++)
+            Assert.Equal(200, (await server.Send("POST", "/v3/mail/messages", letter, null, Service.Accounts)).Code);
+        var files = new DirectoryInfo(server.Folder).GetFiles("messages*");
+        Assert.InRange(files.Sum(file => file.Length), 1_000_000, 2_500_000);
+    }
 }

@@ -110,7 +110,10 @@ public sealed class VHAuthentification
             Tell(text, action);
             return;
         }
-        var device = await Account.LinkDevice(login.Read<LoginResult>().SessionTicket);
+        var other = login.Read<LoginResult>();
+        if (other.PlayFabId != Hub.gameInfo.PlayfabId && !await MayLeave())
+            return;
+        var device = await Account.LinkDevice(other.SessionTicket);
         if (device.Failed)
         {
             Tell("VH_LINK_ERROR", VHPopupAction.Close);
@@ -119,6 +122,27 @@ public sealed class VHAuthentification
         Hub.startUpService.relinkAnotherAccount = true;
         VHTask.CancelAllTasks();
         Hub.popup.Set(Utils.Text("VH_RESTORATION_SUCCESS"), VHPopupAction.Restart, VHPopUpType.PLAYER);
+    }
+
+    /// <summary>A realm that only this device leads to is lost with the device, so the player is asked first.</summary>
+    static Task<bool> MayLeave()
+    {
+        var links = Hub.gameInfo.AccountInfo;
+        bool hasRealm = GameManager.Data != null && !Hub.mainScreen.IsAskingForName;
+        if (!hasRealm || links.LinkByFacebook || links.LinkByGooglePlay || links.LinkBySIWA)
+            return Task.FromResult(true);
+        var answer = new TaskCompletionSource<bool>();
+        var player = Hub.gameData.player;
+        Unlock();
+        Hub.popup.Set(
+            Hub.Scene.Texts.Format("VH_RESTORE_LOSS", Markup.Plain(player.username), player.level, player.cities.Count, player.sapphire),
+            Utils.Text("VH_RESTORE_KEEP"),
+            Utils.Text("VH_RESTORE_LEAVE"),
+            () => answer.SetResult(false),
+            () => answer.SetResult(true),
+            VHPopUpType.WARNING
+        );
+        return answer.Task;
     }
 
     async Task Link(SignInProvider provider)

@@ -118,7 +118,5 @@ partial class StartUpRun
         Hub.DownloadRegion();
         await Until(() => !VHTask.IsCallBackWaited(MainRegion));
         VHTask.RemoveWaitedCallback(MainRegion);
-        if (Hub.files.Refuses)
-            Hub.popup.Set(Utils.Text("VH_DISK_FULL"), Utils.Text("VH_OK"), null, VHPopUpType.WARNING);
     }
 }

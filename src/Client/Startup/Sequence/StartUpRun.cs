@@ -41,7 +41,13 @@ sealed partial class StartUpRun(VHStartUp owner, GameData store)
         UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
         await NextFrame();
         if (await Hub.accounts == "")
-            return; // a client without an account service has nothing to load
+        {
+            // A client without an account service has nothing to load.
+            Splash.StopAlertTimer();
+            if (Hub.notices.Closed is var (reason, detail))
+                Hub.popup.Set(Hub.Scene.Texts.Format(reason, Markup.Plain(detail)), VHPopupAction.Quit);
+            return;
+        }
         foreach (var (text, code, step) in steps)
         {
             if (text != "")

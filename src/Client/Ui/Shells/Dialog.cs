@@ -24,6 +24,7 @@ public sealed class Dialog : Window
     public Label Text { get; } =
         new()
         {
+            Name = "DialogText",
             Style = Theme.Body.At(34),
             Align = .5f,
             Lines = 0,

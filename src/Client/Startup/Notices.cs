@@ -1,0 +1,29 @@
+using System.Collections.Concurrent;
+
+namespace Vardholm.Client;
+
+/// <summary>What the player has to hear about his own machine. Any thread may tell it, and each thing is said once.</summary>
+public sealed class Notices
+{
+    public const string DiskFull = "VH_DISK_FULL",
+        WorldBegunAnew = "VH_WORLD_ANEW";
+
+    readonly ConcurrentDictionary<string, bool> known = [];
+    readonly ConcurrentQueue<string> waiting = [];
+
+    /// <summary>Why there is no world to play in, in the player's words; none while all is well.</summary>
+    public (string Key, string Detail)? Closed { get; set; }
+
+    public void Tell(string key)
+    {
+        if (known.TryAdd(key, true))
+            waiting.Enqueue(key);
+    }
+
+    /// <summary>On the frame's thread.</summary>
+    public void Show(Popup popup)
+    {
+        while (waiting.TryDequeue(out var key))
+            popup.Set(Utils.Text(key), Utils.Text("VH_OK"), null, VHPopUpType.WARNING);
+    }
+}

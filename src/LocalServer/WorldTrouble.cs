@@ -1,0 +1,11 @@
+namespace Vardholm.LocalServer;
+
+/// <summary>What the players of a world have to hear about its files.</summary>
+public enum WorldTrouble
+{
+    /// <summary>No save could be read any more, so a new world was begun.</summary>
+    BegunAnew,
+
+    /// <summary>What happens now is lost with the end of the server, unless a later save succeeds.</summary>
+    NotSaved,
+}
