@@ -19,7 +19,23 @@ public sealed record ServerOptions
     /// <summary>Serves the calls that change the world at will.</summary>
     public bool DeveloperMode { get; init; }
 
-    public Action<string> Log { get; init; } = Console.Error.WriteLine;
+    /// <summary>A full disk may refuse its lines. The world goes on without them.</summary>
+    public Action<string> Log
+    {
+        get => Write;
+        init => log = value;
+    }
+
+    readonly Action<string> log = Console.Error.WriteLine;
+
+    void Write(string line)
+    {
+        try
+        {
+            log(line);
+        }
+        catch (IOException) { }
+    }
 
     /// <summary>May be told the same again, from any thread.</summary>
     public Action<WorldTrouble> Troubled { get; init; } = _ => { };

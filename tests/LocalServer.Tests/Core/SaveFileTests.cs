@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Vardholm.LocalServer.Tests;
 
 public class SaveFileTests : IDisposable
@@ -58,5 +60,30 @@ public class SaveFileTests : IDisposable
         File.Write(World(4));
         Assert.Equal(4, File.Load()!.Seed);
         Assert.Empty(log);
+    }
+
+    [Fact]
+    public async Task On_a_full_disk_the_world_goes_on_and_is_saved_when_there_is_room()
+    {
+        var troubles = new ConcurrentQueue<WorldTrouble>();
+        Directory.CreateDirectory(InFolder("world.json.new")); // in the way, as a full disk is
+        await using var server = await GameServer.Start(
+            new()
+            {
+                DataFolder = folder,
+                Log = _ => throw new IOException("No space left"),
+                Troubled = troubles.Enqueue,
+            }
+        );
+        server.Game.Run(() => server.Game.Touched = true);
+        await Until(() => troubles.Contains(WorldTrouble.NotSaved));
+        Directory.Delete(InFolder("world.json.new"));
+        await Until(() => System.IO.File.Exists(InFolder("world.json")));
+    }
+
+    static async Task Until(Func<bool> done)
+    {
+        for (var end = DateTime.UtcNow.AddSeconds(60); !done(); await Task.Delay(50))
+            Assert.True(DateTime.UtcNow < end, "It never came.");
     }
 }
