@@ -93,7 +93,7 @@ public sealed class StartUpTests : IDisposable
         "/Client/ExecuteCloudScript",
         """{"code":200,"data":{"FunctionResult":{"versions":{"editor":{"versions":["3.0.0"]}}}}}""",
         "VH_HTTP_ERROR_700",
-        "VH_UPDATE"
+        "VH_QUIT" // this build has no page to update from
     )]
     [InlineData("/Client/ExecuteCloudScript", """{"code":200,"data":{"FunctionResult":{"etat":2}}}""", "VH_SEASONEND", "VH_QUIT")]
     public void What_the_player_can_mend_is_said_in_a_dialog(string path, string answer, string text, string button)
