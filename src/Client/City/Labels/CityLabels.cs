@@ -48,7 +48,7 @@ public sealed class CityLabels : Component
         if (Scene.Clock.Now < nextCount)
             return;
         nextCount = Scene.Clock.Now + recount;
-        foreach (var city in all)
+        foreach (var city in all.Where(city => city.Filler.Visible))
             city.Filler.CountArmy();
     }
 

@@ -65,7 +65,7 @@ public sealed class CityUIFiller : Component
     /// <summary>Tells the army as it is now.</summary>
     public void CountArmy()
     {
-        if (Visible && _cityData is { } city)
+        if (_cityData is { } city)
             label.Army = tellsShare ? TroopsPercent(city) : ArmyText(city, type);
     }
 
