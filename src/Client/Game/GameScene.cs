@@ -82,7 +82,6 @@ public static class GameScene
             chatPanel = new(),
             progressiveBundleUIGButton = new(),
             templierPanel = new(),
-            clanNotifPanel = new(),
         };
         var hud = new GUIManager();
         var overview = manager.kgOverview = new();
@@ -118,7 +117,7 @@ public static class GameScene
                         manager.templierPanel.Layout(),
                         Counters.FlyingGold(hud.Coins),
                         Counters.FlyingSapphires(hud.Stones),
-                        Node("Panels", manager.chatPanel, manager.progressiveBundleUIGButton, manager.clanNotifPanel),
+                        Node("Panels", manager.chatPanel, manager.progressiveBundleUIGButton),
                     ],
                 },
                 new SplashScreen().Layout(),

@@ -26,6 +26,7 @@ public static class Badges
         ClanApplicants = "AdminClanInvitNotif",
         ClanGift = "NotifDon",
         ClanFeed = "notifClanFeed",
+        ClanMail = "NotifInternalMessagesGameplay",
         Mail = "NotifInternalMessagesSystem",
         News = "NotifNews",
         GamePlayEvent = "NotifGamePlayEvent",

@@ -48,6 +48,12 @@ partial class VHSocket
             case "clan:chat:feed:emit":
                 OnReceiveClanMessage?.Invoke(Json.Read<MessageModel[]>(payload));
                 break;
+            case "clan:invitations:add"
+            or "clan:invitations:remove"
+            or "clan:requests:add"
+            or "clan:requests:remove" when payload == GameManager.Data?.player?.clan_id:
+                GameManager.Data.RefreshMyClan(); // the leader learns who comes and who does not
+                break;
             case "clan:invitations:add":
                 Add(clans.invitDatas, payload);
                 break;
@@ -55,13 +61,13 @@ partial class VHSocket
                 Remove(clans.invitDatas, payload);
                 break;
             case "clan:requests:add":
-                if (payload == GameManager.Data?.player.clan_id)
-                    GameManager.Data.RefreshMyClan(); // somebody asks to join it
-                else
-                    Add(clans.requestDatas, payload);
+                Add(clans.requestDatas, payload);
                 break;
             case "clan:requests:remove":
                 Remove(clans.requestDatas, payload);
+                break;
+            case "message:add":
+                Hub.messagerineInterneService.GetInternalMessage();
                 break;
             case "data:update:player":
                 Take(Json.Read<PlayerSocketRefresh>(payload));

@@ -37,7 +37,35 @@ public sealed class QuestManager : Component
 {
     public void Refresh() { }
 
+    public bool IsClanQuestActive() => false;
+
+    /// <summary>Until the quest ends, or until the next one begins.</summary>
+    public TimeSpan TimerClanQuest(bool active) => default;
+
     public void Init() { }
+}
+
+/// <summary>A page of the clan's screen.</summary>
+public sealed class ClanQuestPanel : Component
+{
+    public Widget Layout() =>
+        new Column
+        {
+            Components = [this],
+            Gap = 16,
+            Align = .5f,
+            Children =
+            [
+                new Icon("quest", 120) { Anchor = Anchor.Centre },
+                new Label
+                {
+                    Key = "VH_NOT_OPEN_YET",
+                    Style = Theme.Body,
+                    Align = .5f,
+                    Lines = 0,
+                },
+            ],
+        };
 }
 
 /// <summary>On its button.</summary>

@@ -30,6 +30,8 @@ public sealed class VHTrackingManager
 
     public void SendDonsTracking() { }
 
+    public void RecordSoftTransaction(string name, RewardData received) { }
+
     public void SendTrackSaphPurchase(string name, int sapphires, int skydust) { }
 
     public void SendTrackingMarauderAttack(int troops, int marauderLevel, int distanceCityMar, int playerLevel, int percFearless, int ratioReward) { }

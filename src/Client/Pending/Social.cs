@@ -12,11 +12,15 @@ public sealed class MessagerineInterneService
     public void AddInternalMessages(MessagerieInterneMsg[] messages) { }
 
     public void RefreshInternalMessage() { }
-}
 
-public sealed class ClanNotifPanel : Component
-{
-    public void Init() { }
+    /// <summary>Gifts of the clan, the newest first.</summary>
+    public List<MessagerieInterneMsg> GetClanInternalMessagesList() => GameManager.Data?.clanInternalMessages ?? [];
+
+    public void SetUsedClan(string id)
+    {
+        GetClanInternalMessagesList().Find(letter => letter._id == id)?.uD = Utils.DateToString(Utils.dateNow);
+        UIEventManager.TriggerEvent(Events.RefreshMessagerie);
+    }
 }
 
 /// <summary>Hands what is said to the lines on the map.</summary>
@@ -37,23 +41,4 @@ public sealed class ChatPanel : Component
     }
 
     public void Refresh() { }
-}
-
-public sealed class ClanPanelSelectorScript : Component
-{
-    public void SelectPanel(string id) { }
-}
-
-public sealed class PlayerSheetPanelScript : Component
-{
-    public string originPanel = "";
-
-    public void Setup(string playerId) { }
-}
-
-public sealed class ClanSheetPanelScript : Component
-{
-    public string originPanel = "";
-
-    public void Setup(string clanId) { }
 }

@@ -66,6 +66,9 @@ public sealed class TutorialController : Component
     /// <summary>The first temple is looked at.</summary>
     public void TempleTutorial() { }
 
+    /// <summary>The clan holds its first temple.</summary>
+    public void TempleClanTutorial() { }
+
     public void GetCurrentStepAsync(Action<int> onGetStep, Action onTutorialCompleted) => onTutorialCompleted();
 }
 

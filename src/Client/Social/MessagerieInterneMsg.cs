@@ -17,4 +17,6 @@ public sealed class MessagerieInterneMsg
     /// <summary>When it was used; the default lies ahead.</summary>
     public string uD = "2030-01-01T00:00:00.000Z";
     public RewardData? g;
+
+    public bool isUsed => WireDate.Read(uD) < Utils.dateNow;
 }

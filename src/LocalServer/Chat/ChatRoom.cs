@@ -8,7 +8,8 @@ sealed class ChatRoom(Game game)
     public void Post(Clan clan, ChatEntry entry)
     {
         entry = Keep(clan.Feed, entry);
-        foreach (var member in clan.Members)
+        // Whom it is about hears it too, though he may have left.
+        foreach (var member in clan.Members.Union([entry.PlayerId]))
             game.Push(member, "clan:chat:message:emit", entry);
     }
 

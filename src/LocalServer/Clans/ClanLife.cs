@@ -88,26 +88,33 @@ sealed class ClanLife(Game game)
     {
         if (!clan.Requests.Add(player.Id))
             return;
-        game.Push(player.Id, "clan:requests:add", clan.Id);
+        Tell("clan:requests:add", player, clan);
         game.ComputerClans.Consider(clan, player);
     }
 
     public void Invite(Player player, Clan clan)
     {
         if (clan.Invitations.Add(player.Id))
-            game.Push(player.Id, "clan:invitations:add", clan.Id);
+            Tell("clan:invitations:add", player, clan);
     }
 
     public void DropRequest(Player player, Clan clan)
     {
         if (clan.Requests.Remove(player.Id))
-            game.Push(player.Id, "clan:requests:remove", clan.Id);
+            Tell("clan:requests:remove", player, clan);
     }
 
     public void DropInvitation(Player player, Clan clan)
     {
         if (clan.Invitations.Remove(player.Id))
-            game.Push(player.Id, "clan:invitations:remove", clan.Id);
+            Tell("clan:invitations:remove", player, clan);
+    }
+
+    /// <summary>Both sides learn at once who wants whom.</summary>
+    void Tell(string change, Player player, Clan clan)
+    {
+        game.Push(player.Id, change, clan.Id);
+        game.Push(clan.Leader, change, clan.Id);
     }
 
     /// <summary>The daily gift to every other member: a few sapphires, or a speed-up.</summary>

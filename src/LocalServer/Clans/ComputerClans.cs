@@ -5,6 +5,7 @@ sealed class ComputerClans(Game game)
 {
     record Charter(string Name, string Description, bool IsOpen, int Members);
 
+    const int TempleGuard = 500;
     static readonly TimeSpan TimeToThink = TimeSpan.FromMinutes(1);
 
     public void Resume()
@@ -52,19 +53,37 @@ sealed class ComputerClans(Game game)
                 game.Clans.SendGift(game.World.Players[giver], clan);
     }
 
+    /// <summary>There are fewer players than the clans would like to have: each gets its share.</summary>
     void FoundAll()
     {
         var free = new Queue<Player>(game.World.Players.Values.Where(player => player.AccountId == null));
-        foreach (var charter in DataFile.Read<Charter[]>("Clans.json"))
+        var charters = DataFile.Read<Charter[]>("Clans.json");
+        double share = Math.Min(1, free.Count / (double)charters.Sum(charter => charter.Members));
+        foreach (var charter in charters)
         {
             if (!free.TryDequeue(out var leader))
                 return;
             var clan = game.Clans.Found(leader, charter.Name);
             clan.Description = charter.Description;
             clan.IsOpen = charter.IsOpen;
-            while (clan.Members.Count < charter.Members && free.TryDequeue(out var member))
+            while (clan.Members.Count < Math.Round(charter.Members * share) && free.TryDequeue(out var member))
                 game.Clans.Enter(member, clan);
         }
+        foreach (var clan in game.World.Clans.Values)
+            WinTemple(clan);
+    }
+
+    /// <summary>Every second temple waits for the people.</summary>
+    void WinTemple(Clan clan)
+    {
+        var temples = game.World.Cities.Values.Where(city => TileTypes.IsTemple(city.Type)).ToList();
+        var leader = game.World.Players[clan.Leader];
+        var home = game.World.Cities[leader.MainCity].Loc;
+        if (temples.Count(temple => temple.Owner == null) * 2 <= temples.Count)
+            return;
+        var temple = temples.Where(temple => temple.Owner == null).MinBy(temple => temple.Loc.StepsTo(home))!;
+        game.Settlement.Give(temple, leader, TempleGuard);
+        game.Clans.Tell(clan, ChatEntry.TempleWon, leader, temple);
     }
 
     bool IsComputer(string playerId) => game.World.Players[playerId].AccountId == null;

@@ -28,6 +28,7 @@ sealed class Mailbox(Game game)
         );
         if (player.Mail.Count > MostLetters)
             player.Mail.Remove(player.Mail.Find(letter => !letter.IsClaimable) ?? player.Mail[0]);
+        game.Push(player.Id, "message:add", player.Mail[^1].Id);
     }
 
     /// <summary>Gives what a letter holds, once.</summary>

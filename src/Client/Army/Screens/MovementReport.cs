@@ -91,9 +91,7 @@ public sealed partial class MovementReport : Card
         army.Text = NumberFormat.Format(Math.Ceiling(movement.fromArmy)) + " <sprite=army>";
         cityName.Text = playerName.Text = Utils.Text("VH_MARAUDER");
         (level.Level, level.Face) = (camp.level, Theme.Rarity[2]);
-        var look = PveItemCustoScriptable.Of(camp.level);
-        look.Show(face);
-        (flag.Standard, clan.Active) = (look.Banner, false);
+        (face.Active, flag.Active, clan.Active, marauder.Active) = (false, false, false, true);
         focus.Clicked = () => Focus(camp.position, () => gm.gameGraphics.DisplayHexagon(camp, () => gm.gameGraphics.RemoveHexagon()));
     }
 

@@ -57,12 +57,7 @@ public sealed class CompleteBattleReport : Component
 
     Row Buttons()
     {
-        var row = new Row
-        {
-            Grow = 1,
-            Gap = 16,
-            Height = 76,
-        };
+        var row = new Row { Gap = 20, Height = 76 };
         if (place is { } at)
             row.Add(
                 new PlainButton
@@ -70,7 +65,7 @@ public sealed class CompleteBattleReport : Component
                     Name = "ShowBattlePlace",
                     Key = "VH_REPORT_MAP",
                     Icon = "focus",
-                    Grow = 1,
+                    Width = 370,
                     Clicked = () => ReportText.ShowOnMap(at),
                 }
             );
@@ -80,7 +75,7 @@ public sealed class CompleteBattleReport : Component
                 Name = "SavePicture",
                 Key = "VH_REPORT_PICTURE",
                 Icon = "camera",
-                Grow = 1,
+                Width = 370,
                 Clicked = () => Snapshot.Save(panelDetailledReport),
             }
         );

@@ -25,6 +25,10 @@ public static class Screens
             new LeaderBoardOpenPanel().Layout(),
             new LeagueExplanationPanel().Layout(),
             new LootBoxPanelV2().Layout(),
+            new ClanPanelSelectorScript().Layout(),
+            new ClanQuestPopUp().Layout(),
+            new ClanSheetPanelScript().Layout(),
+            new PlayerSheetPanelScript().Layout(),
             new ClosedScreens().Layout(),
             new AchievementRewardAnim().Layout(),
         ];

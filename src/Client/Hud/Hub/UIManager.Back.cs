@@ -10,14 +10,14 @@ public sealed partial class UIManager
     public void OpenPlayerSheetPanel(string playerId, string origin)
     {
         playerSheetPanel?.originPanel = origin;
-        playerSheetPanel?.Setup(playerId);
+        playerSheetPanel?.SetPlayerSheet(playerId);
         SendEventToFSM(Triggers.OpenPlayerSheetPanel);
     }
 
     public void OpenClanSheetPanel(string clanId, string origin)
     {
         clanSheetPanel?.originPanel = origin;
-        clanSheetPanel?.Setup(clanId);
+        clanSheetPanel?.SetClanSheet(clanId);
         SendEventToFSM(Triggers.OpenClanSheetPanel);
     }
 

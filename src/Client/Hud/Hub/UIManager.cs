@@ -67,6 +67,10 @@ public sealed partial class UIManager : Component
         reportPanel ??= Node.All<BatailleRapportPanel>(true).FirstOrDefault();
         playerPanelSelector ??= Node.All<PlayerPanelScript>(true).FirstOrDefault()?.tabs;
         linkAccountpanel ??= Node.All<LinkAccountPanel>(true).FirstOrDefault();
+        clanPanelSelector ??= Node.All<ClanPanelSelectorScript>(true).FirstOrDefault();
+        clanNotifPanel ??= Node.All<ClanNotifPanel>(true).FirstOrDefault();
+        clanSheetPanel ??= Node.All<ClanSheetPanelScript>(true).FirstOrDefault();
+        playerSheetPanel ??= Node.All<PlayerSheetPanelScript>(true).FirstOrDefault();
         RatingController ??= Scene.First<RatingController>(true);
     }
 

@@ -19,8 +19,7 @@ public sealed class MiniMapCoordinate : Component
         {
             Look = Looks.Plate,
             Opacity = 0,
-            Anchor = new(.5f, 1),
-            Margin = Theme.Margin,
+            Anchor = new(.5f, .8f),
             Tag = "BlockUI",
             Components = [this],
             Children =

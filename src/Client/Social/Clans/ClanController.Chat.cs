@@ -12,6 +12,9 @@ partial class ClanController
     /// <summary>None as long as the player has no clan.</summary>
     public ChatSaveData? data;
 
+    /// <summary>In the order in which they came in.</summary>
+    public IEnumerable<MessageData> Messages => data?.msgData.Values ?? (IEnumerable<MessageData>)[];
+
     /// <summary>Gives the new entries, oldest first. None means that all is different: another clan, or a restart.</summary>
     public Action<List<MessageData>>? OnMessages;
 

@@ -69,6 +69,7 @@ public sealed partial class ClanController : Component
             {
                 case true:
                     LoadMessages();
+                    ChangeEtendard();
                     Show("ClanInfo");
                     store.AddSapphir(-GameSettings.saphirForCreateClan);
                     hub.vhTracking.SendTrackSaphPurchase("createClan", GameSettings.saphirForCreateClan, 0);

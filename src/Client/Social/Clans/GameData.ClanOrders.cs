@@ -69,6 +69,9 @@ partial class GameData
         return true;
     }
 
+    public Task<bool> InvitePlayer(PlayerInvitData invited) =>
+        Change(VHApi.AddInvitePlayerToJoinClan(player._id, invited._id, MyClan!.id), clan => clan.playerSendInvits.TryAdd(invited._id, invited));
+
     public Task<bool> DeclinePlayerInvitToJoinClan(string playerId) =>
         Change(VHApi.RemoveInvitePlayerToJoinClan(playerId, MyClan!.id), clan => clan.RemovePlayerReceivedInvit(playerId));
 

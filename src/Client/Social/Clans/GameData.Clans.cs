@@ -44,6 +44,8 @@ partial class GameData
                 MyClan = clan.ToClanData();
             else
                 MyClan.UpdateMyClan(clan);
+            MyClan.SetPendingPlayerInvit(clan.mA);
+            MyClan.SetSendedPlayerInvit();
             hub.skillsManager.InitSkillsFromTemples();
         }
         callback?.Invoke();

@@ -37,6 +37,9 @@ public sealed class ListPage : Stack
 
     public string EmptyIcon { get; set; } = "quest";
 
+    /// <summary>The newest row stands last, and is the one in view.</summary>
+    public bool NewestLast { get; init; }
+
     public IReadOnlyList<Node> Rows => rows.Children;
 
     public void Wait()
@@ -60,6 +63,8 @@ public sealed class ListPage : Stack
             count++;
         }
         scroll.Active = count > 0;
+        if (NewestLast)
+            scroll.Position = float.MaxValue;
         if (count == 0)
             Tell(EmptyIcon, EmptyKey, null);
     }

@@ -9,6 +9,7 @@ partial class ClanData
     /// <summary>Players whom the clan invited, by id.</summary>
     public Dictionary<string, PlayerInvitData> playerSendInvits = [];
 
+    /// <summary>Once the record is in place, since the badges ask who leads it.</summary>
     /// <param name="applicants">None when the server said nothing of them.</param>
     public void SetPendingPlayerInvit(string[]? applicants)
     {

@@ -59,9 +59,7 @@ public sealed partial class ClanData
         (lastRefreshPower, ranking, countMembers) = (clan.lB, clan.r, clan.c);
         (isOpen, language, quest, temples) = (clan.o, clan.lg, clan.wQ, clan.tL);
         SetMembers(clan.m);
-        SetPendingPlayerInvit(clan.mA);
-        SetSendedPlayerInvit();
-        SetEtendart(clan.e);
+        etendard = clan.Banner;
         UpdateMemberTemplar(clan.m);
     }
 }

@@ -23,6 +23,12 @@ public class ClanModel
     /// <summary>The parts of the banner.</summary>
     public string[] e = [];
 
+    /// <summary>A clan that has chosen none has one by chance, the same on every machine.</summary>
+    public AvatarCustoScriptable[] Banner =>
+        AvatarEtendardCreator.GetCustoScriptable(e) is { Count: > 0 } parts
+            ? [.. parts]
+            : AvatarEtendardCreator.GetRandomEtendardCustoScriptable(_id);
+
     /// <summary>Open to everybody.</summary>
     public bool o;
     public string[] lg = [];

@@ -18,6 +18,6 @@ public sealed class SimpleClanData
     {
         (id, name, description, isOpen) = (clan._id, clan.u, clan.d, clan.o);
         (clanPower, clanLanguage, memberCount) = (clan.lB, clan.lg, clan.c);
-        etendard = [.. AvatarEtendardCreator.GetCustoScriptable(clan.e)];
+        etendard = clan.Banner;
     }
 }

@@ -1,0 +1,73 @@
+namespace Vardholm.Client;
+
+/// <summary>What all lists of clans and players say in the same way.</summary>
+static class ClanWords
+{
+    /// <summary>The leader comes on top of the members that a clan may have.</summary>
+    public static int Room => GameSettings.maxSizeClanMember + 1;
+
+    public static string Power(double power) => $"{NumberFormat.Format(power)} <sprite=valour>";
+
+    public static string Members(int count) => $"{count}/{Room} <sprite=soldier>";
+
+    /// <summary>The first two languages; a clan without any speaks all.</summary>
+    public static string Languages(IEnumerable<string> codes) => string.Join(" · ", codes.Distinct().Take(2).DefaultIfEmpty(ClanLanguages.All));
+
+    /// <summary>Templars serve from the third league on, and only there are they worth a word.</summary>
+    public static string Templars(int count) => count > 0 && GameManager.instance!.seasonController.myLeagueId > 1 ? $"{count} <sprite=templar>" : "";
+
+    public static string Prestige(int prestige) => prestige > 0 ? $"{prestige} <sprite=prestige>" : "";
+
+    /// <summary>Of the temple that strengthens a skill.</summary>
+    public static string TempleIcon(int skill) =>
+        skill switch
+        {
+            Skills.Striker => "temple-attack",
+            Skills.Guardian => "temple-defence",
+            Skills.Rusher => "temple-march",
+            Skills.Recruiter => "temple-army",
+            Skills.Prosperous => "temple-gold",
+            _ => "temple",
+        };
+
+    /// <summary>Facts in one line; what is empty is left out.</summary>
+    public static string Line(params string[] facts) => string.Join("   ", facts.Where(fact => fact != ""));
+
+    public static Avatar Face(AvatarCustoScriptable[] parts, float size, int level = 0, int prestige = 0) =>
+        new(parts, size) { Level = level, Frame = Frame(prestige) };
+
+    public static Ramp Frame(int prestige) => PrestigeArt.Metal(GameManager.instance!.seasonController.GetFrameFromPrestige(prestige));
+
+    /// <summary>The face of a player whom the store may not know.</summary>
+    public static AvatarCustoScriptable[] FaceOf(string playerId) =>
+        GameManager.Data?.GetPlayer(playerId)?.GetAvatar() ?? AvatarEtendardCreator.neutralAvatar;
+
+    /// <summary>The way to a place on the map.</summary>
+    public static Medallion Show(Loc place, float size = 72) =>
+        new("focus", size)
+        {
+            Name = "ShowOnMap",
+            Face = Theme.Walnut,
+            Anchor = Anchor.Right,
+            Clicked = () => GoTo(place),
+            Components = [new Hint { Key = "VH_CITIES_GOTO" }],
+        };
+
+    public static void GoTo(Loc place)
+    {
+        GameManager.instance!.camController.GoToPosition(place);
+        GameManager.instance.fsmController.SetTrigger(Triggers.ExitClick);
+    }
+
+    public static void OpenPlayer(string playerId, string origin)
+    {
+        GameManager.instance!.fsmController.SetTrigger(Triggers.ExitClick);
+        GameManager.instance.uiManager.OpenPlayerSheetPanel(playerId, origin);
+    }
+
+    public static void OpenClan(string clanId, string origin = "")
+    {
+        GameManager.instance!.fsmController.SetTrigger(Triggers.ExitClick);
+        GameManager.instance.uiManager.OpenClanSheetPanel(clanId, origin);
+    }
+}

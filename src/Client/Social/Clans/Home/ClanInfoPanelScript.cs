@@ -1,0 +1,182 @@
+namespace Vardholm.Client;
+
+/// <summary>The own clan: what it is, and who belongs to it. Its leader changes it here.</summary>
+public sealed partial class ClanInfoPanelScript : Component
+{
+    /// <summary>The skills that temples strengthen, in the order in which they are shown.</summary>
+    static readonly int[] templeSkills = [Skills.Striker, Skills.Guardian, Skills.Rusher, Skills.Recruiter, Skills.Prosperous];
+
+    readonly Dictionary<string, ClanMemberItemScript> currentMembersItem = [];
+
+    /// <summary>While the leader writes, nothing is written over.</summary>
+    bool canRefresh = true;
+    string order = "Power";
+    bool ascending;
+
+    static GameManager hub => GameManager.instance!;
+    static MyPlayerData me => hub.gameData.player;
+    static ClanController clans => hub.clanController;
+
+    protected override void OnSetUp()
+    {
+        orderController.onClickOrder = Order;
+        switchOpen.Changed = open => clans.SwitchOpenClan(open);
+        renameBtn.Clicked = rename.Open;
+        languageBtn.Clicked = languages.Open;
+        invitBtn.Clicked = suggestions.Open;
+        donationBtn.Clicked = () => clans.Donations();
+        chatBtn.Clicked = OpenChat;
+        templarBtn.Clicked = OpenTemplar;
+        editDescBtn.Clicked = () => descriptionField.Focus();
+        descriptionField.Changed = _ => canRefresh = false;
+        descriptionField.Left = OnEndEditDesc;
+    }
+
+    protected override void OnEnable()
+    {
+        if (GameManager.Data?.player.IsInClan != true)
+            return;
+        UIEventManager.StartListening(Events.RefreshClanInfoPanel, _ => Refresh(), WhileShown);
+        canRefresh = true;
+        Refresh();
+        hub.messagerineInterneService.RefreshInternalMessage();
+    }
+
+    protected override void OnDisable()
+    {
+        rename.Close();
+        languages.Close();
+        suggestions.Close();
+        CloseManagePanel(null);
+    }
+
+    void Refresh()
+    {
+        if (!canRefresh || hub.gameData.MyClan is not { } clan)
+            return;
+        clans.ClearOpenInClanNotif();
+        ShowClan(clan);
+        ShowLeadership(clan);
+        ShowTemples();
+        ShowGift();
+        RefreshMemberData(clan);
+        if (clan.temples.Length > 0)
+            hub.tutorialController.TempleClanTutorial();
+    }
+
+    void ShowClan(ClanData clan)
+    {
+        hall.Banner = Standard.Of(clan.etendard);
+        power.Text = ClanWords.Power(clan.Power);
+        memberCount.Text = ClanWords.Members(clan.members.Count);
+        descriptionField.Text = clan.description;
+        description.Text = Markup.Plain(clan.description);
+        openText.Key = clan.isOpen ? "VH_CLAN_OPENJOIN" : "VH_CLAN_ONINVIT";
+        openText.Style = Theme.Strong.In(clan.isOpen ? Theme.Gain : Theme.InkSoft);
+        languageBtn.Text = languageText.Text = ClanWords.Languages(clan.language);
+    }
+
+    /// <summary>What only the leader can do is not there for the others.</summary>
+    void ShowLeadership(ClanData clan)
+    {
+        bool leads = clan.ImAdmin;
+        switchOpen.On = clan.isOpen;
+        (renameBtn.Active, bannerBtn.Active, switchOpen.Active, editDescBtn.Active) = (leads, leads, leads, leads);
+        (languageBtn.Active, languageText.Active) = (leads, !leads);
+        (descriptionField.Active, description.Active) = (leads, !leads);
+        invitBtn.Active = leads && clan.members.Count < ClanWords.Room;
+    }
+
+    void ShowTemples()
+    {
+        foreach (var (skill, fact) in temples)
+        {
+            double bonus = Math.Round(hub.skillsManager.GetSkillByTempleId(skill, true));
+            fact.Active = bonus > 0;
+            fact.Text = $"+{bonus}%";
+        }
+        noTemples.Active = temples.Values.All(fact => !fact.Active);
+        templarBtn.Active = hub.seasonController.templarActive;
+    }
+
+    void ShowGift()
+    {
+        (donationBtn.Active, alreadyGiven.Active) = (me.donationsClan, !me.donationsClan);
+        donationBtn.Interactable = !hub.gameData.IsAloneInClan();
+    }
+
+    /// <summary>A member keeps the same row, so that the list stands still while others come and go.</summary>
+    void RefreshMemberData(ClanData clan)
+    {
+        foreach (var (id, row) in currentMembersItem.Where(known => !clan.IsInMyClan(known.Key)).ToList())
+        {
+            currentMembersItem.Remove(id);
+            row.Destroy();
+        }
+        foreach (var member in clan.members)
+        {
+            if (!currentMembersItem.TryGetValue(member.id, out var row))
+                currentMembersItem[member.id] = row = new() { ManageOpens = CloseManagePanel };
+            row.Setup(member, clan);
+        }
+        DrawOrder(clan);
+    }
+
+    void DrawOrder(ClanData clan)
+    {
+        int at = 0;
+        foreach (var row in Sorted())
+            row.MoveTo(content, at++);
+        foreach (var old in content.Children.Skip(at).ToList())
+            old.Destroy();
+        if (!clan.ImAdmin)
+            return;
+        ShowInvitations("gain", "VH_CLAN_WANTTOJOIN", clan.playerReceivedInvits.Values, true);
+        ShowInvitations("mail", "VH_CLAN_INVITED", clan.playerSendInvits.Values, false);
+    }
+
+    IEnumerable<ClanMemberItemScript> Sorted()
+    {
+        Func<ClanMemberItemScript, IComparable> key = order switch
+        {
+            "Member" => row => row.Level,
+            "Role" => row => row.Role,
+            "LastCo" => row => row.LastPlayedDate,
+            _ => row => row.Power,
+        };
+        return ascending ? currentMembersItem.Values.OrderBy(key) : currentMembersItem.Values.OrderByDescending(key);
+    }
+
+    void Order(string id, bool asc)
+    {
+        (order, ascending) = (id, asc);
+        if (hub.gameData?.MyClan is { } clan)
+            DrawOrder(clan);
+    }
+
+    /// <summary>One member is managed at a time.</summary>
+    void CloseManagePanel(ClanMemberItemScript? but)
+    {
+        foreach (var row in currentMembersItem.Values.Where(row => row != but))
+            row.ManagePanel(false);
+    }
+
+    void OnEndEditDesc(string text)
+    {
+        canRefresh = true;
+        if (hub.gameData.MyClan is { ImAdmin: true } clan && text != clan.description)
+            clans.ChangeDesc(text);
+    }
+
+    static void OpenChat()
+    {
+        hub.uiManager.chatPanelSelector?.ForceSelectPanel("Clan");
+        Ways.Open(Triggers.OpenChatPanel);
+    }
+
+    static void OpenTemplar()
+    {
+        hub.uiManager.templierPanel?.originPanel = "ClanInfoPanel";
+        Ways.Open(Triggers.OpenTemplierPanel);
+    }
+}

@@ -1,0 +1,200 @@
+namespace Vardholm.Client;
+
+/// <summary>A member in the list of the own clan. Managing him turns the row into the choice of what to do.</summary>
+public sealed class ClanMemberItemScript : Stack
+{
+    const float RowHeight = 106;
+
+    readonly Card facts = new();
+    readonly Plate managePanel = new() { Active = false };
+    MemberData member = null!;
+
+    public ClanMemberItemScript()
+    {
+        Height = RowHeight;
+        Add(facts);
+        Add(managePanel);
+    }
+
+    /// <summary>Told before the choice opens.</summary>
+    public Action<ClanMemberItemScript>? ManageOpens { get; init; }
+
+    public int Level => member.level;
+    public double Power => member.power;
+    public DateTime LastPlayedDate => member.lastPlayedDate;
+    public MemberData.Role Role => member.role;
+
+    static ClanController clans => GameManager.instance!.clanController;
+
+    bool IsMe => Utils.isMe(member.id);
+    bool IsBack => member.role != MemberData.Role.UNCONNECTED;
+    bool Leads => member.role == MemberData.Role.LEADER;
+
+    public void Setup(MemberData member, ClanData clan)
+    {
+        this.member = member;
+        if (IsMe || !clan.ImAdmin)
+            ManagePanel(false);
+        facts.DestroyChildren();
+        facts.Chosen = IsMe;
+        facts.Add(Facts(clan));
+        managePanel.DestroyChildren();
+        managePanel.Add(Choice());
+    }
+
+    public void ManagePanel(bool open)
+    {
+        if (open)
+            ManageOpens?.Invoke(this);
+        (facts.Active, managePanel.Active) = (!open, open);
+    }
+
+    Row Facts(ClanData clan)
+    {
+        var row = new Row
+        {
+            Margin = 10,
+            Gap = 14,
+            Children =
+            [
+                Face(),
+                Named(),
+                Fact(
+                    Role switch
+                    {
+                        MemberData.Role.LEADER => $"<sprite=prestige> {Utils.Text("VH_LEADER")}",
+                        MemberData.Role.MEMBER => Utils.Text("VH_MEMBERS"),
+                        _ => Utils.Text("VH_UNRECONNECTED"),
+                    },
+                    Theme.Body.In(Leads ? Theme.Rarity[2].Mid : Theme.InkSoft),
+                    0,
+                    2.2f
+                ),
+                Fact(IsBack ? ClanWords.Power(Power) : "-", Theme.Strong, 1, 2),
+                Fact(Seen(), Theme.Body.In(Theme.InkSoft), .5f, 1.4f),
+            ],
+        };
+        row.Add(member.loc != default && IsBack ? ClanWords.Show(member.loc) : new Stack { Width = 72 });
+        row.Add(Way(clan) ?? (Widget)new Stack { Width = 72 });
+        return row;
+    }
+
+    Widget Face() =>
+        new Button
+        {
+            Name = "PlayerSheet",
+            Width = 104,
+            Clicked = () => ClanWords.OpenPlayer(member.id, "Clan"),
+            Children = [ClanWords.Face(member.avatar, 84, member.level, member.prestige)],
+        };
+
+    Column Named()
+    {
+        var words = new Column
+        {
+            Grow = 4.4f,
+            Anchor = new(0, .5f),
+            Children = [new Label { Text = Markup.Plain(member.name), Style = Theme.Strong.At(32) }],
+        };
+        if (ClanWords.Templars(member.GetTemplarNumber) is { Length: > 0 } templars)
+            words.Add(new Label { Text = templars, Style = Theme.Small });
+        return words;
+    }
+
+    static Label Fact(string text, TextStyle style, float align, float grow) =>
+        new()
+        {
+            Text = text,
+            Style = style,
+            Align = align,
+            Grow = grow,
+        };
+
+    /// <summary>Whole days since the member was last here.</summary>
+    string Seen()
+    {
+        if (IsMe || !IsBack)
+            return "";
+        int days = (int)(Utils.dateNow - LastPlayedDate).TotalDays;
+        return days <= 0 ? Utils.Text("VH_TODAY") : days + TimeRef.DAY;
+    }
+
+    /// <summary>A leader leaves only an empty clan; until then he can hand it over.</summary>
+    Medallion? Way(ClanData clan) =>
+        IsMe
+            ? new("door", 72)
+            {
+                Name = "LeaveClan",
+                Face = Theme.Red,
+                Anchor = Anchor.Right,
+                Interactable = !clan.ImAdmin || clan.IsAloneInClan,
+                Clicked = clans.LeaveClan,
+                Components = [new Hint { Key = "VH_CLAN_LEAVE" }],
+            }
+        : clan.ImAdmin
+            ? new("settings", 72)
+            {
+                Name = "ManageMember",
+                Face = Theme.Walnut,
+                Anchor = Anchor.Right,
+                Clicked = () => ManagePanel(true),
+                Components = [new Hint { Text = Utils.texts.Format("VH_CLANMANAGE", Markup.Plain(member.name)) }],
+            }
+        : null;
+
+    Row Choice()
+    {
+        var row = new Row
+        {
+            Margin = 10,
+            Gap = 14,
+            Children =
+            [
+                Face(),
+                new Label
+                {
+                    Text = Markup.Plain(member.name),
+                    Style = Theme.LightStrong.At(32),
+                    Grow = 1,
+                },
+            ],
+        };
+        if (IsBack)
+            row.Add(
+                new PlainButton
+                {
+                    Name = "GiveLead",
+                    Key = "VH_CLAN_GIVELEAD",
+                    Icon = "prestige",
+                    Anchor = Anchor.Right,
+                    Clicked = () => Act(() => clans.GiveLead(member.id)),
+                }
+            );
+        row.Add(
+            new DangerButton
+            {
+                Name = "Kick",
+                Key = "VH_CLAN_KICK",
+                Icon = "boots",
+                Anchor = Anchor.Right,
+                Clicked = () => Act(() => clans.Kick(member.id, member.name)),
+            }
+        );
+        row.Add(
+            new Medallion("cross", 60)
+            {
+                Name = "CloseManage",
+                Face = Theme.Walnut,
+                Anchor = Anchor.Right,
+                Clicked = () => ManagePanel(false),
+            }
+        );
+        return row;
+    }
+
+    void Act(Action order)
+    {
+        ManagePanel(false);
+        order();
+    }
+}
