@@ -88,7 +88,7 @@ static class WidgetSheet
             Level = level,
             Family = family,
             Sockets = Math.Max(0, rarity - 1),
-            Gems = [1],
+            Gems = [Theme.Blue],
             Worn = rarity == 1,
             Chosen = rarity == 3,
         };

@@ -32,6 +32,12 @@ public sealed class VHTrackingManager
 
     public void RecordSoftTransaction(string name, RewardData received) { }
 
+    public void RecordSoftTransaction(string name, int price, VC currencyPrice, RewardData received) { }
+
+    public void SendDDNAUpgradeItem(InventoryItemData item, int price) { }
+
+    public void SendDDNAUpgradeGem(GemDataJson gem) { }
+
     public void SendTrackSaphPurchase(string name, int sapphires, int skydust) { }
 
     public void SendTrackingMarauderAttack(int troops, int marauderLevel, int distanceCityMar, int playerLevel, int percFearless, int ratioReward) { }
@@ -39,6 +45,12 @@ public sealed class VHTrackingManager
     public void SendTrackingMarauderAttackEnergy(int supplies) { }
 
     public void SendTrackingRefillEnergy(int sapphires, int gained, int now) { }
+}
+
+/// <summary>What was paid with.</summary>
+public enum VC
+{
+    Sapphire,
 }
 
 public sealed class VHAdjust : Component

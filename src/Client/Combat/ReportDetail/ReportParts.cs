@@ -162,7 +162,7 @@ static class ReportParts
         };
 
     public static Card? Items(IEnumerable<int> won) =>
-        won.Where(Rules.Items.Exists).Take(4).Select(id => ItemSlot.Of(id, 116)).ToArray() is { Length: > 0 } slots
+        won.Where(Rules.Items.Exists).Take(4).Select(id => new InventoryItemPrefab(116).BuildForBattleReport(id)).ToArray() is { Length: > 0 } slots
             ? new Card
             {
                 Children =

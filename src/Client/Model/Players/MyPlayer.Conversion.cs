@@ -2,8 +2,6 @@ namespace Vardholm.Client;
 
 public sealed partial class MyPlayer
 {
-    const int WeaponMasterCategories = 4;
-
     /// <summary>Makes the own player, and gives the hub's inventory, achievements and badges what the record says of them.</summary>
     public MyPlayerData ToMyPlayerData()
     {
@@ -121,7 +119,6 @@ public sealed partial class MyPlayer
     InventoryData MakeInventory(MyPlayerData data)
     {
         var inventory = new InventoryData();
-        data.preferedItemWeaponMaster = [.. Enumerable.Range(0, WeaponMasterCategories).Select(_ => new List<int>())];
         foreach (var gem in iv?.ge ?? [])
             inventory.AddGemInInventory(new(gem.b, gem.r, gem.l));
         foreach (var item in iT ?? [])
@@ -141,7 +138,7 @@ public sealed partial class MyPlayer
             if (item.e)
                 inventory.equippedItems.Add(owned);
             foreach (int category in item.c)
-                if (category is >= 0 and < WeaponMasterCategories)
+                if (category >= 0 && category < data.preferedItemWeaponMaster.Count)
                     data.preferedItemWeaponMaster[category].Add(item.k);
             foreach (var gem in item.g)
                 inventory.AddGemInInventory(new(gem.b, gem.r, gem.l) { item = item.k });

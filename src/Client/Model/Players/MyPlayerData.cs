@@ -41,7 +41,7 @@ public sealed partial class MyPlayerData : PlayerData
     public DateTime dateWeaponMaster;
 
     /// <summary>Item ids that the weapon master prefers, in four categories.</summary>
-    public List<List<int>> preferedItemWeaponMaster = [];
+    public List<List<int>> preferedItemWeaponMaster = [.. WeaponMaster.Categories.Select(_ => new List<int>())];
     public DateTime dateCommander;
     public DateTime dateRecolter;
 

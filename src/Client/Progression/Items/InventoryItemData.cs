@@ -12,6 +12,10 @@ public sealed class InventoryItemData
     /// <summary>What its last level cost, for the tracking.</summary>
     public int skydust;
 
+    public IType type => (IType)Items.Type(id);
+
+    public IRarity rarity => (IRarity)Items.Rarity(id);
+
     public static int GetNextLevelExperience(int l) => (int)Math.Min(int.MaxValue, Math.Pow(GameSettings.itemBaseLevelUp, Math.Max(1, l)));
 
     public bool CanLevelUp => experience >= GetNextLevelExperience(level);
@@ -42,5 +46,5 @@ public sealed class InventoryItemData
         return Json.Write(this);
     }
 
-    int PerCopy(int[] perRarity) => perRarity[Items.Rarity(id)];
+    int PerCopy(int[] perRarity) => perRarity[(int)rarity];
 }

@@ -7,12 +7,13 @@ partial class PlayerPanelScript
         [Profile] = "VH_HUD_PROFILE",
         [SkillTree] = "VH_SKILLS_TITLE",
         ["Stats"] = "VH_SKILLS_ALL",
+        [Inventory] = "VH_INV_TITLE",
         ["Avatar"] = "VH_AVATAR",
         ["Banner"] = "VH_BANNER",
         ["Reset"] = "VH_RESET_TITLE",
     };
 
-    readonly Window window = new() { Name = "PlayerPanel", Active = false };
+    readonly Window window = new();
     public readonly PanelSelectorController tabs = new() { defaultPanel = Profile };
 
     public Widget Layout()
@@ -26,7 +27,13 @@ partial class PlayerPanelScript
         var skills = new SkillTreePanel { ShowValues = () => tabs.SelectPanel("Stats") };
         var skillTab = new RailTab("skills") { Name = SkillTree };
         skillTab.Badge.Add(new NotificationUI { notificationName = Badges.SkillPoints });
-        tabs.panels = [new(Profile, new RailTab("profile") { Name = Profile }, profile), new(SkillTree, skillTab, skills.Layout())];
+        var inventory = new InventoryPanelV2();
+        tabs.panels =
+        [
+            new(Profile, new RailTab("profile") { Name = Profile }, profile),
+            new(SkillTree, skillTab, skills.Layout()),
+            new(Inventory, new RailTab("inventory") { Name = Inventory }, inventory.Layout()),
+        ];
         tabs.subPanels =
         [
             new("Stats", new StatOverviewPanel().Layout()),
@@ -39,9 +46,17 @@ partial class PlayerPanelScript
         window.Page = tabs.Layout();
         foreach (var page in tabs.panels.Skip(1).Select(tab => tab.panel).Concat(tabs.subPanels.Select(page => page.panel)))
             page!.Active = false;
-        window.Add(this);
-        window.Add(new SavingPanelScript { skillTreePanel = skills });
-        window.Add(new Door(FSMEvents.EventsName.OpenPlayerPanel, FSMEvents.EventsName.ClosePlayerPanel));
-        return window;
+        return new Stack
+        {
+            Name = "PlayerPanel",
+            Active = false,
+            Components =
+            [
+                this,
+                new SavingPanelScript { skillTreePanel = skills },
+                new Door(FSMEvents.EventsName.OpenPlayerPanel, FSMEvents.EventsName.ClosePlayerPanel),
+            ],
+            Children = [window, .. inventory.Questions],
+        };
     }
 }

@@ -4,7 +4,11 @@ namespace Vardholm.Client;
 public sealed partial class PlayerPanelScript : Component
 {
     public const string Profile = "PlayerInfo",
-        SkillTree = "SkillTree";
+        SkillTree = "SkillTree",
+        Inventory = "Inventory";
+
+    /// <summary>Who owns nothing yet has nothing to arrange.</summary>
+    protected override void OnEnable() => tabs.SetOngletBtnActive(Inventory, GameManager.instance!.inventoryData.inventory.Count > 0);
 
     void Head(string panel)
     {

@@ -4,19 +4,15 @@ using SkiaSharp;
 namespace Vardholm.Client;
 
 /// <summary>An item in the frame of its rarity: family upper left, gem sockets upper right, stars and experience below, a check mark when worn.</summary>
-public sealed class ItemSlot : Button
+public class ItemSlot : Button
 {
-    static readonly string[] families = ["attack", "defend", "army", "gold"];
+    static readonly SKColor Shade = Theme.Dim.WithAlpha(130);
 
     public ItemSlot(string icon = "", int rarity = 0, float size = 136)
     {
         (Icon, Rarity) = (icon, rarity);
         (Width, Height) = (size, size);
     }
-
-    /// <summary>An item as it comes out of a battle or a chest.</summary>
-    public static ItemSlot Of(int id, float size = 136) =>
-        new(Rules.Items.Icon(id), Rules.Items.Rarity(id), size) { Family = families[Rules.Items.Family(id)] };
 
     public string Icon
     {
@@ -57,12 +53,26 @@ public sealed class ItemSlot : Button
         set => Set(ref field, value);
     }
 
-    /// <summary>The rarity of the gem in each filled socket.</summary>
-    public IReadOnlyList<int> Gems
+    /// <summary>The colour of the gem in each filled socket.</summary>
+    public IReadOnlyList<Ramp> Gems
     {
         get;
         set => Set(ref field, value);
     } = [];
+
+    /// <summary>It has all that its next level takes.</summary>
+    public bool Rises
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    /// <summary>Of no use here.</summary>
+    public bool Dark
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     public bool Worn
     {
@@ -98,14 +108,21 @@ public sealed class ItemSlot : Button
         if (Family != "")
             Icons.Draw(c, Family, s * .185f, s * .185f, s * .25f);
         for (int i = 0; i < Sockets; i++)
-            Brush.Gem(c, s * .835f, s * (.19f + i * .165f), s * .065f, i < Gems.Count ? Theme.Rarity[Gems[i]] : Theme.Smoke);
+            Brush.Gem(c, s * .835f, s * (.19f + i * .165f), s * .065f, i < Gems.Count ? Gems[i] : Theme.Smoke);
         Stars.Draw(c, s / 2, size.Y - s * (bar ? .225f : .16f), Level, s * .17f);
         if (bar)
             Fittings.Bar(c, new SKRect(14, size.Y - 20, s - 14, size.Y - 8), Experience, Theme.Green);
-        if (!Worn)
-            return;
-        var mark = SKRect.Create(s - 34, size.Y - 36, 44, 44);
-        Fittings.Disc(c, mark, Theme.Lacquer, State.Normal);
-        Icons.Draw(c, "check", mark.MidX, mark.MidY, 29);
+        if (Dark)
+            Brush.Fill(c, SKRect.Create(s, s), 16, Shade);
+        if (Rises)
+            Mark(c, "level-up", Theme.Green, SKRect.Create(s / 2 - 25, -10, 50, 50));
+        if (Worn)
+            Mark(c, "check", Theme.Lacquer, SKRect.Create(s - 34, size.Y - 36, 44, 44));
+    }
+
+    static void Mark(SKCanvas c, string icon, Ramp face, SKRect disc)
+    {
+        Fittings.Disc(c, disc, face, State.Normal);
+        Icons.Draw(c, icon, disc.MidX, disc.MidY, disc.Width * .66f);
     }
 }

@@ -1,0 +1,32 @@
+namespace Vardholm.Client;
+
+/// <summary>A question or a task over the screen that it belongs to. A click beside it closes it.</summary>
+public class Overlay : Stack
+{
+    readonly Window window;
+
+    public Overlay(string titleKey, float width, float height)
+    {
+        Active = false;
+        Add(new Panel { Look = Looks.Dim, Children = [new Button { Clicked = Close }] });
+        Add(
+            window = new Window
+            {
+                TitleKey = titleKey,
+                Width = width,
+                Height = height,
+                Close = Close,
+            }
+        );
+    }
+
+    /// <summary>With a new page.</summary>
+    protected void Open(Widget page)
+    {
+        window.Page = page;
+        Active = true;
+        window.Opens();
+    }
+
+    public void Close() => Active = false;
+}
