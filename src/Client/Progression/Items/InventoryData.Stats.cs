@@ -50,15 +50,17 @@ partial class InventoryData
             return;
         List<List<int>> chosen = [.. WeaponMaster.Categories.Select(category => GetBestForBonuses(category.ChosenFor))];
         if (AreItemsDifferents(chosen, Me.preferedItemWeaponMaster))
-            SetMyPreferedItems(chosen);
+            hub.httpService.SendRequest(Prefer(chosen), answer => OnSetPreferedItems(answer, chosen), VHService.Base);
     }
 
-    public void SetMyPreferedItems(List<List<int>> preferedItems) =>
-        hub.httpService.SendRequest(
-            VHApi.SetPreferedItems(FormatPreferedItems(preferedItems)),
-            answer => OnSetPreferedItems(answer, preferedItems),
-            VHService.Base
-        );
+    /// <summary>The player's own choice.</summary>
+    public async Task SetMyPreferedItems(List<List<int>> preferedItems)
+    {
+        if (await Orders.Give(Prefer(preferedItems)) is { } answer)
+            OnSetPreferedItems(answer, preferedItems);
+    }
+
+    static VHRequestInfo Prefer(List<List<int>> items) => VHApi.SetPreferedItems(FormatPreferedItems(items));
 
     void OnSetPreferedItems(VHResponseInfo response, List<List<int>> preferedItems)
     {

@@ -1,0 +1,175 @@
+using System.Diagnostics;
+using Vardholm.Engine;
+using Vardholm.Rules;
+
+namespace Vardholm.Client.Tests;
+
+public sealed class InventoryPanelTests : IDisposable
+{
+    const string Uncraft = "/player/inventory/uncraft/";
+    static readonly int sword = Items.Id(0, 1, 0),
+        axe = Items.Id(0, 0, 0),
+        crown = Items.Id(8, 3, 0);
+
+    readonly TestStore store = new();
+
+    public InventoryPanelTests()
+    {
+        GameSettings.skills = Enumerable.Range(1, 12).ToDictionary(id => id, _ => new GameSettings.Skills { value = 2 });
+        (GameSettings.itemBaseLevelUp, store.me.skyDust) = (2, 100);
+        foreach (int id in (int[])[sword, axe, crown])
+            bag.AddItemInInventory(new() { id = id, experience = 3 });
+        bag.EquipItems([bag.GetItemData(axe)!]);
+        store.hub.HideSplashScreen();
+        Open();
+    }
+
+    InventoryData bag => store.hub.inventoryData;
+
+    InventoryPanelV2 panel => store.test.scene.First<InventoryPanelV2>(true)!;
+
+    public void Dispose()
+    {
+        GameSettings.itemBaseLevelUp = 5;
+        store.Dispose();
+    }
+
+    void Open()
+    {
+        store.test.Step(4);
+        store.hub.fsmController.SetTrigger(Triggers.OpenPlayerPanel);
+        store.hub.uiManager.playerPanelSelector!.SelectPanel("Inventory");
+        store.test.Wait(.5);
+    }
+
+    void Close()
+    {
+        store.hub.fsmController.SetTrigger(Triggers.ExitClick);
+        store.test.Wait(.5);
+        store.Settle();
+    }
+
+    void Click(string name)
+    {
+        store.test.Do(((Button)store.test.scene.Find(name)!).Click);
+        store.Settle();
+    }
+
+    int Asked(string path) => store.server.Asked.Count(call => call.Contains(path));
+
+    [Theory]
+    [InlineData(200, true)]
+    [InlineData(409, false)]
+    public void What_was_tried_on_is_saved_when_the_screen_closes(int code, bool worn)
+    {
+        store.server.Answer("/player/inventory/equip/", "", code);
+        panel.ClickItemInInventory(sword);
+        Click("Wear");
+        Assert.Equal([axe], bag.equippedItems.Select(item => item.id));
+        Close();
+        Assert.Equal(1, Asked("/inventory/equip/"));
+        Assert.Equal([worn ? sword : axe], bag.equippedItems.Select(item => item.id));
+
+        Open();
+        Close();
+        Assert.Equal(1, Asked("/inventory/equip/")); // nothing has changed
+    }
+
+    [Theory]
+    [InlineData(200, "{}", 2, 1, 100)]
+    [InlineData(409, "", 1, 3, 100)]
+    public void Copies_pay_for_the_next_level(int code, string answer, int level, int copies, int dust)
+    {
+        store.server.Answer("/player/inventory/craft/", answer, code);
+        panel.ClickItemInInventory(sword);
+        Click("Craft");
+        var item = bag.GetItemData(sword)!;
+        Assert.Equal((level, copies, dust), (item.level, item.experience, store.me.skyDust));
+    }
+
+    [Fact]
+    public void Missing_copies_are_paid_in_skydust_after_a_question()
+    {
+        store.server.Answer("/player/inventory/craft/", """{"sd":8}""");
+        bag.GetItemData(sword)!.level = 2; // one copy is missing
+        panel.ClickItemInInventory(sword);
+        Click("Craft");
+        Assert.Equal(0, Asked("/craft/"));
+        Click("ConfirmCraft");
+        Assert.Equal((3, 92), (bag.GetItemData(sword)!.level, store.me.skyDust));
+
+        store.me.skyDust = 0;
+        panel.ClickItemInInventory(sword);
+        Click("Craft");
+        Assert.Equal(1, Asked("/craft/"));
+    }
+
+    [Fact]
+    public void A_rare_item_is_destroyed_only_after_a_second_question()
+    {
+        store.server.Answer(Uncraft, """{"sd":12}""");
+        bag.AddGemInInventory(new(3, 1, 1) { item = crown });
+        panel.ClickItemInInventory(crown);
+        Click("Disenchant");
+        Click("ConfirmDestroy");
+        Assert.Equal(0, Asked("/uncraft/"));
+        store.test.Do(store.hub.popup.guiPopup.yesBtn.Click);
+        store.Settle();
+        Assert.Equal((2, 112), (bag.inventory.Count, store.me.skyDust));
+        Assert.Equal(GemData.Free, Assert.Single(bag.gemInventory).Key.item);
+
+        panel.ClickItemEquiped(axe);
+        Assert.Null(store.test.scene.Find("Disenchant")); // it is worn
+    }
+
+    [Fact]
+    public void Only_what_nobody_would_miss_goes_at_once()
+    {
+        var common = bag.AddItemInInventory(new() { id = Items.Id(8, 0, 0), experience = 1 }); // the crown is better
+        bag.AddItemInInventory(new() { id = Items.Id(8, 1, 0), level = 2 });
+        bag.AddItemInInventory(new() { id = Items.Id(8, 0, 1) }); // the only one for defence
+        panel.CloseDetails();
+        Assert.Equal([common], panel.Wardrobe.GetMassDisenchantList());
+
+        store.server.Answer(Uncraft, "", 409);
+        Click("DestroyAll");
+        Click("ConfirmDestroyAll");
+        Assert.Contains(common, bag.inventory);
+    }
+
+    [Fact]
+    public void The_weapon_master_s_lists_are_arranged_and_saved_instead()
+    {
+        store.server.Answer("/player/advisor/weaponMaster/setPreferedItems/", "");
+        store.me.dateWeaponMaster = Utils.dateNow.AddDays(2);
+        Close();
+        panel.SetContextAtOpen(InventoryContext.WMDEFENSE);
+        Open();
+        Assert.Equal(InventoryContext.WMDEFENSE, panel.context);
+        panel.ChangeContext(InventoryContext.INVENTORY);
+        Assert.Equal(InventoryContext.WMATTACK, panel.context);
+        panel.AutoEquipWM();
+        Close();
+        Assert.Equal([sword, crown], store.me.preferedItemWeaponMaster[2]);
+        Assert.Equal(0, Asked("/inventory/equip/"));
+    }
+
+    [Fact]
+    public void The_whole_catalogue_is_sorted_and_compared_within_a_frame()
+    {
+        foreach (int id in Items.All)
+            bag.AddItemInInventory(new() { id = id, level = 1 + id % 5 });
+        panel.CloseDetails();
+        store.test.Step(3);
+        double best = Enumerable
+            .Range(0, 8)
+            .Min(i =>
+            {
+                var watch = Stopwatch.StartNew();
+                panel.ClickItemEquiped(i % 2 == 0 ? axe : crown);
+                store.test.Step();
+                return watch.Elapsed.TotalMilliseconds;
+            });
+        Assert.InRange(best, 0, 1000 / 60.0);
+    }
+}
