@@ -39,5 +39,5 @@ public sealed class StatRow : Stack
         Add(new Well { Children = [row] });
     }
 
-    public static string Percent(float value) => $"+{Math.Round(value, 2).ToString(CultureInfo.CurrentCulture)}%";
+    public static string Percent(float value) => $"+{SkillDatabase.Number(value)}%";
 }
