@@ -12,15 +12,12 @@ public sealed class ClosedScreens : Component
         (FSMEvents.EventsName.OpenExpeditionPanel, "VH_HUD_EXPEDITION", "expedition"),
         (FSMEvents.EventsName.OpenGameGuidePanel, "VH_HUD_GUIDE", "guide"),
         (FSMEvents.EventsName.OpenGamePlayEventPanel, "VH_HUD_EVENT", "event"),
-        (FSMEvents.EventsName.OpenIRPanel, "VH_HUD_RECRUITER", "recruiter"),
         (FSMEvents.EventsName.OpenMessagePanel, "VH_HUD_MAIL", "mail"),
         (FSMEvents.EventsName.OpenLootBoxPanel, "VH_HUD_CHESTS", "box-big"),
         (FSMEvents.EventsName.OpenNewsPanel, "VH_HUD_NEWS", "news"),
-        (FSMEvents.EventsName.OpenRecolterPanel, "VH_HUD_HARVESTER", "harvester"),
         (FSMEvents.EventsName.OpenSeasonInfoPanel, "VH_HUD_SEASON", "season"),
         (FSMEvents.EventsName.OpenShopPanel, "VH_HUD_SHOP", "shop"),
         (FSMEvents.EventsName.OpenTemplierPanel, "VH_HUD_TEMPLAR", "templar"),
-        (FSMEvents.EventsName.OpenWatcherPanel, "VH_HUD_WATCHER", "watcher"),
         (FSMEvents.EventsName.OpenEventBundlePanel, "VH_HUD_SHOP", "bundle"),
     ];
 

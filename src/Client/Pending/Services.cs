@@ -26,6 +26,8 @@ public sealed class VHTrackingManager
 
     public void SendTrackingLevelUp(int level) { }
 
+    public void SendHarvestEvent(int step, bool advisor) { }
+
     public void SendDDNAAdClickTracking(string e, string advert) { }
 
     public void SendDonsTracking() { }

@@ -15,7 +15,38 @@ static class SampleProgression
                 hub.uiManager.playerPanelSelector!.SelectPanel("Stats");
             }
         ),
+        ["AdvisorDisplay"] = filling => new SampleGame(Triggers.OpenPlayerPanel, hub => Hire(hub, filling, PlayerPanelScript.Advisors)),
+        ["IdleRecruiterPanel"] = _ => new SampleGame(Triggers.OpenIdleRecruiter) { Said = { ["/player/idlearmy/get"] = ("1240", "0") } },
+        ["WatcherPanelScript"] = filling => new SampleGame("", hub => Watch(hub, filling == Filling.Empty ? 3 : -2)),
+        ["WatcherPanelScript-Hours"] = _ => new SampleGame(Triggers.OpenWatcherPanel),
+        ["HarvesterPanel"] = filling => new SampleGame("", hub => Harvest(hub, filling == Filling.Empty ? 0 : 18)),
     };
+
+    static void Hire(GameManager hub, Filling filling, string page)
+    {
+        var me = hub.gameData.player;
+        me.level = 60;
+        if (filling != Filling.Empty)
+        {
+            (me.dateWeaponMaster, me.dateCommander) = (Utils.dateNow.AddDays(5.2), Utils.dateNow.AddDays(12));
+            me.dateWatcher = Utils.dateNow.AddHours(18);
+        }
+        hub.uiManager.playerPanelSelector!.SelectPanel(page);
+    }
+
+    /// <param name="begins">Hours from now.</param>
+    static void Watch(GameManager hub, int begins)
+    {
+        var me = hub.gameData.player;
+        (me.dateWatcher, me.startHourWatcher) = (Utils.dateNow.AddDays(3), Utils.dateNow.AddHours(begins).Hour);
+        hub.fsmController.SetTrigger(Triggers.OpenWatcherPanel);
+    }
+
+    static void Harvest(GameManager hub, int found)
+    {
+        (hub.gameData.player.dateRecolter, hub.gameData.player.treasureIndex) = (Utils.dateNow.AddHours(59), found);
+        hub.fsmController.SetTrigger(Triggers.OpenRecolterPanel);
+    }
 
     static SkillTreePanel Learn(GameManager hub, Filling filling)
     {

@@ -3,10 +3,9 @@ namespace Vardholm.LocalServer;
 /// <summary>What the idle recruiter and the harvester bring.</summary>
 sealed class HelperCalls(Game game) : ICalls
 {
-    const int NoTreasure = 687,
-        TreasureSapphires = 5,
-        TreasureCurrency = 10;
+    const int NoTreasure = 687;
     static readonly TimeSpan Grace = TimeSpan.FromSeconds(2);
+    readonly Treasure[] treasures = DataFile.Read<Treasure[]>("Treasures.json");
 
     public void Declare(Routes routes)
     {
@@ -32,15 +31,10 @@ sealed class HelperCalls(Game game) : ICalls
         if (dailies.Treasures >= kinds.Length || game.Now + Grace < dailies.TreasureDate.AddSeconds(game.Settings.TreasureSpawnCooldown))
             return new(NoTreasure);
         dailies.TreasureDate = game.Now;
-        return Answer.Ok(game.Granter.Grant(call.Me, Treasure(kinds[dailies.Treasures++])));
+        int kind = kinds[dailies.Treasures++];
+        return Answer.Ok(game.Granter.Grant(call.Me, Array.Find(treasures, treasure => treasure.Kind == kind)!.Gain));
     }
 
-    static RewardData Treasure(int kind) =>
-        kind switch
-        {
-            0 => new() { GoldHour = 1 },
-            1 => new() { ArmyHour = 1 },
-            2 => new() { Saphirs = TreasureSapphires },
-            _ => new() { EventCurrency = new() { ["sun"] = TreasureCurrency } },
-        };
+    /// <param name="Kind">As the list of treasures names it.</param>
+    sealed record Treasure(int Kind, RewardData Gain);
 }

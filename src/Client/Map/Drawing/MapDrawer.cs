@@ -125,12 +125,17 @@ public sealed partial class MapDrawer : Component
                 region.Territory.DrawTerritory(lod);
     }
 
-    /// <summary>The tile of the city or camp under a touch. False when there is none, or none that may be touched.</summary>
+    /// <summary>The tile of the treasure, city or camp under a touch. False when there is none, or none that may be touched.</summary>
     public bool CheckClick(Vector3 clickPos, out Loc pos)
     {
         pos = default;
         if (IsInKingdomOverview() || regions.GetClosestChild(clickPos).data is not { } region)
             return false;
+        if (hub.harvestManager.Under(clickPos) is { } treasure)
+        {
+            pos = treasure;
+            return true;
+        }
         float distance = hub.camController.conf.cityClickDist;
         if (region.GetCity(clickPos, distance) is { } city)
         {

@@ -68,6 +68,19 @@ public sealed record MapEffectLook(string Icon, Ramp Face, Vector3 Color, float 
         Rings = 3,
     };
 
+    /// <summary>A treasure was taken.</summary>
+    public static MapEffectLook Treasure(string icon, Ramp face, float lasts) =>
+        new(icon, face, new(1, .84f, .36f), lasts)
+        {
+            Motes = 18,
+            MoteTime = 1,
+            Size = .13f,
+            Rise = 5,
+            Fall = 5,
+            Scatter = .1f,
+            RingTime = .6f,
+        };
+
     /// <summary>A city has grown.</summary>
     /// <param name="size">From 1, a village, to 4.</param>
     public static MapEffectLook LevelUp(int size) =>

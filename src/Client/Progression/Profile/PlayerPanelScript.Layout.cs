@@ -6,6 +6,7 @@ partial class PlayerPanelScript
     {
         [Profile] = "VH_HUD_PROFILE",
         [SkillTree] = "VH_SKILLS_TITLE",
+        [Advisors] = "VH_ADVISORS_TITLE",
         ["Stats"] = "VH_SKILLS_ALL",
         [Inventory] = "VH_INV_TITLE",
         ["Avatar"] = "VH_AVATAR",
@@ -33,6 +34,7 @@ partial class PlayerPanelScript
             new(Profile, new RailTab("profile") { Name = Profile }, profile),
             new(SkillTree, skillTab, skills.Layout()),
             new(Inventory, new RailTab("inventory") { Name = Inventory }, inventory.Layout()),
+            new(Advisors, new RailTab("commander") { Name = Advisors }, new AdvisorDisplay().Layout()),
         ];
         tabs.subPanels =
         [

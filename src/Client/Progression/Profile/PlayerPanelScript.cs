@@ -5,10 +5,18 @@ public sealed partial class PlayerPanelScript : Component
 {
     public const string Profile = "PlayerInfo",
         SkillTree = "SkillTree",
-        Inventory = "Inventory";
+        Inventory = "Inventory",
+        WeaponMaster = "WM",
+        Advisors = "Advisors";
+
+    static GameManager hub => GameManager.instance!;
 
     /// <summary>Who owns nothing yet has nothing to arrange.</summary>
-    protected override void OnEnable() => tabs.SetOngletBtnActive(Inventory, GameManager.instance!.inventoryData.inventory.Count > 0);
+    protected override void OnEnable()
+    {
+        tabs.SetOngletBtnActive(Inventory, hub.inventoryData.inventory.Count > 0);
+        tabs.SetOngletBtnActive(Advisors, hub.gameData.player.CheckNewPlayerAndLevel(GameSettings.advisorVisibilityLevel));
+    }
 
     void Head(string panel)
     {
@@ -16,5 +24,5 @@ public sealed partial class PlayerPanelScript : Component
         window.Back = tabs.subPanels.Exists(page => page.panelName == panel) ? () => tabs.SelectPanel(tabs.lastPanel) : null;
     }
 
-    static void Leave() => GameManager.instance!.fsmController.SetTrigger(Triggers.ExitClick);
+    static void Leave() => hub.fsmController.SetTrigger(Triggers.ExitClick);
 }

@@ -1,0 +1,98 @@
+namespace Vardholm.Client;
+
+/// <summary>Who serves the player, for how long, and who could.</summary>
+public sealed class AdvisorDisplay : Component
+{
+    readonly Row tiles = new() { Gap = 22, Grow = 1 };
+
+    static GameManager hub => GameManager.instance!;
+    static MyPlayerData me => hub.gameData.player;
+
+    public Widget Layout() => new Column { Components = [this], Children = [new Stack { Height = 30 }, tiles, new Stack { Height = 30 }] };
+
+    protected override void OnEnable()
+    {
+        tiles.DestroyChildren();
+        bool unlimited = me.IsSeasonBundleOn;
+        Show(Advisor.WeaponMaster, "WEAPONMASTER", me.dateWeaponMaster, OpenWeaponMasterPanel, unlimited);
+        Show(Advisor.Commander, "COMMANDER", me.dateCommander, null, unlimited);
+        Show(Advisor.Harvester, "HARVESTER", me.dateRecolter, () => Ways.Open(Triggers.OpenRecolterPanel));
+        Show(Advisor.Watcher, "WATCHER", me.dateWatcher, () => Ways.Open(Triggers.OpenWatcherPanel));
+    }
+
+    static void OpenWeaponMasterPanel() => hub.uiManager.playerPanelSelector?.SelectPanel(PlayerPanelScript.WeaponMaster);
+
+    static void OpenAdvisorShop()
+    {
+        Ways.Open(Triggers.OpenShopPanel);
+        hub.uiManager.shopPanel?.SetPositionTo("advisor");
+    }
+
+    /// <param name="open">His own screen; the commander has none.</param>
+    void Show(Advisor who, string key, DateTime end, Action? open, bool unlimited = false)
+    {
+        var left = end - Utils.dateNow;
+        bool serves = left > TimeSpan.Zero;
+        Widget state = serves
+            ? new Row
+            {
+                Height = 76,
+                Gap = 12,
+                Align = .5f,
+                Children =
+                [
+                    new Icon(unlimited ? "season" : "clock", 44),
+                    unlimited
+                        ? new Label { Key = "VH_ADVISOR_SEASON", Style = Theme.Strong.At(32) }
+                        : new Label { Text = Utils.FormatDate1Infos(left), Style = Theme.Strong.At(32) },
+                ],
+            }
+            : new PriceButton
+            {
+                Name = $"Hire{who}",
+                Key = "VH_ADVISOR_HIRE",
+                Clicked = OpenAdvisorShop,
+            };
+        Widget face = new AdvisorPortrait(who, 270) { Away = !serves };
+        if (serves && open != null)
+            face = new Button
+            {
+                Name = $"See{who}",
+                Clicked = open,
+                Children = [face],
+            };
+        face.Anchor = Anchor.Top;
+        tiles.Add(
+            new Card
+            {
+                Grow = 1,
+                Width = 10,
+                Chosen = serves,
+                Children =
+                [
+                    new Column
+                    {
+                        Margin = 22,
+                        Gap = 14,
+                        Children =
+                        [
+                            new Stack { Height = 70 },
+                            face,
+                            new Label
+                            {
+                                Key = $"VH_ADVISORS_{key}",
+                                Style = Theme.Heading.At(36),
+                                Align = .5f,
+                            },
+                            new Rule(),
+                            new Prose($"VH_ADVISORS_{key}_FACT1"),
+                            new Prose($"VH_ADVISORS_{key}_FACT2"),
+                            new Stack { Grow = 1 },
+                            state,
+                        ],
+                    },
+                ],
+            }
+        );
+    }
+}

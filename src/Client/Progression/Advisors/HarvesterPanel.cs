@@ -1,0 +1,98 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Vardholm.Client;
+
+/// <summary>The harvester and the way from treasure to treasure, as far as it has been walked.</summary>
+public sealed class HarvesterPanel : Component
+{
+    readonly Label timerTMP = new() { Style = Theme.Figure };
+    readonly Label saying = new()
+    {
+        Style = Theme.Body,
+        Lines = 0,
+        Align = .5f,
+        Margin = 18,
+    };
+    readonly ProgressBar completionSLD = new()
+    {
+        Name = "Treasures",
+        Grow = 1,
+        Face = Theme.Yellow,
+        Height = 46,
+        Anchor = Anchor.Left,
+    };
+    readonly Drawing trail = new(TreasureTrail.Draw) { Grow = 1 };
+    int shown = -1;
+
+    static GameManager hub => GameManager.instance!;
+
+    public Widget Layout() =>
+        new Window
+        {
+            Name = "HarvesterPanel",
+            Width = 1660,
+            Height = 940,
+            Active = false,
+            TitleKey = "VH_HARVESTER",
+            Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+            Components = [this, new Door(FSMEvents.EventsName.OpenRecolterPanel, FSMEvents.EventsName.CloseRecolterPanel)],
+            Page = new Row
+            {
+                Gap = 28,
+                Children =
+                [
+                    new Column
+                    {
+                        Width = 400,
+                        Gap = 16,
+                        Children =
+                        [
+                            new Stack { Height = 66 },
+                            new AdvisorPortrait(Advisor.Harvester, 330) { Anchor = Anchor.Top },
+                            new Bubble
+                            {
+                                Under = true,
+                                Move = new(0, 6),
+                                Children = [saying],
+                            },
+                            new Stack { Grow = 1 },
+                            new Row
+                            {
+                                Gap = 12,
+                                Align = .5f,
+                                Children = [new Icon("clock", 44), timerTMP],
+                            },
+                            new Prose("VH_HARVESTER_TEXT") { Style = Theme.Small },
+                            new Stack { Height = 10 },
+                        ],
+                    },
+                    new Column
+                    {
+                        Grow = 1,
+                        Gap = 18,
+                        Children = [trail, new Row { Gap = 20, Children = [new Icon("chest", 64), completionSLD, new Icon("chest-big", 76)] }],
+                    },
+                ],
+            },
+        };
+
+    protected override void OnEnable()
+    {
+        saying.Key = Sayings.Any("harvester");
+        shown = -1;
+    }
+
+    protected override void OnUpdate()
+    {
+        var me = hub.gameData.player;
+        timerTMP.Text = Utils.TimeUtils(me.dateRecolter);
+        if (me.treasureIndex == shown)
+            return;
+        shown = me.treasureIndex;
+        int all = GameSettings.treasureSpawnList.Length;
+        completionSLD.Value = (float)shown / Math.Max(1, all);
+        completionSLD.Text = $"{shown} / {all}";
+        trail.Repaint();
+    }
+}

@@ -1,0 +1,42 @@
+namespace Vardholm.Client;
+
+/// <summary>On its medallion, which counts down while the watcher protects the player.</summary>
+public sealed class WatcherBtn : Component
+{
+    const double refreshDuration = 5;
+    double refresh;
+    bool isInit;
+
+    static MyPlayerData? me => GameManager.Data?.player;
+
+    public void Init()
+    {
+        Show();
+        if (isInit)
+            return;
+        isInit = true;
+        Run(Watch);
+    }
+
+    /// <summary>Also while the medallion is hidden.</summary>
+    async Task Watch()
+    {
+        while (Alive)
+        {
+            await Scene.Until(() => Scene.Clock.Now >= refresh, Life);
+            Show();
+        }
+    }
+
+    void Show()
+    {
+        refresh = Scene.Clock.Now + refreshDuration;
+        Node.Active = me?.IsWatcherActive == true;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (me is { startHourWatcher: >= 0 } player)
+            ((Medallion)Node).Caption = Utils.TimeUtils(player.GetNextDesactivationDate());
+    }
+}

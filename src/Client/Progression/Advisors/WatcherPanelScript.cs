@@ -1,0 +1,86 @@
+namespace Vardholm.Client;
+
+/// <summary>The watcher: the hours of each day in which nobody can attack the player, and the way to choose them or to do without him.</summary>
+public sealed partial class WatcherPanelScript : Component
+{
+    const int Day = 24;
+
+    /// <summary>The first hour while it is being chosen, on the server's clock.</summary>
+    int startHour;
+    bool isChoosing,
+        wasActive;
+
+    static GameManager hub => GameManager.instance!;
+    static MyPlayerData me => hub.gameData.player;
+
+    /// <summary>Answer to the choice of hours.</summary>
+    public sealed class CooldownObject
+    {
+        public int hour = -1;
+        public DateTime cooldown;
+    }
+
+    protected override void OnEnable()
+    {
+        isChoosing = me.startHourWatcher == -1;
+        startHour = Math.Max(0, me.startHourWatcher);
+        Show();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isChoosing)
+            return;
+        if (me.IsWatcherActive != wasActive)
+            Show();
+        else
+            ShowTime();
+    }
+
+    void OpenChangePanel()
+    {
+        (isChoosing, startHour) = (true, Math.Max(0, me.startHourWatcher));
+        Show();
+    }
+
+    void AddHour(int hours)
+    {
+        startHour = (startHour + hours + Day) % Day;
+        Show();
+    }
+
+    async Task SetProtectionPeriod()
+    {
+        if (await Orders.Give(VHApi.SetPeriod(BodyHelper.SetWatcher(startHour))) is not { } answer)
+            return;
+        if (answer.Read<CooldownObject>() is { hour: >= 0 } chosen)
+        {
+            hub.gameData.SetWatcherCooldown(chosen.cooldown);
+            startHour = chosen.hour;
+        }
+        me.startHourWatcher = startHour;
+        isChoosing = false;
+        hub.CheckWatcher();
+        hub.watcherBtn.Init();
+        Show();
+    }
+
+    void OpenDisablePopUp() =>
+        hub.popup.Set(
+            Utils.Text("VH_POPUP_WATCHERDISABLE"),
+            Utils.Text("VH_YES"),
+            Utils.Text("VH_NO"),
+            () => Run(ConfirmDisable),
+            null,
+            VHPopUpType.WARNING
+        );
+
+    async Task ConfirmDisable()
+    {
+        if (await Orders.Give(VHApi.DisableWatcher("")) == null)
+            return;
+        hub.gameData.SetWatcherCooldown(default);
+        hub.CheckWatcher();
+        Show();
+    }
+}

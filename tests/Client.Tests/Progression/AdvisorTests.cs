@@ -1,0 +1,127 @@
+using Vardholm.Engine;
+
+namespace Vardholm.Client.Tests;
+
+public sealed class AdvisorTests : IDisposable
+{
+    readonly TestStore world = new();
+
+    public AdvisorTests()
+    {
+        world.me.mainCityLoc = TestStore.Home;
+        world.me.cities = [TestStore.Home];
+        world.hub.HideSplashScreen();
+        world.test.Step(4);
+    }
+
+    public void Dispose() => world.Dispose();
+
+    void Click(string name)
+    {
+        world.test.Do(((Button)world.test.scene.Find(name, true)!).Click);
+        world.Settle();
+    }
+
+    bool Shown(string name) => world.test.scene.Find(name, true)!.Shown;
+
+    int Asked(string path) => world.server.Asked.Count(call => call.Contains(path, StringComparison.OrdinalIgnoreCase));
+
+    void Open(string trigger)
+    {
+        world.hub.fsmController.SetTrigger(trigger);
+        world.test.Wait(.5);
+    }
+
+    [Theory]
+    [InlineData(60, 12, true)]
+    [InlineData(59, 12, false)]
+    [InlineData(600, 0, false)]
+    public void Recruits_wait_for_an_hour_and_then_tell_at_once(int minutes, float pot, bool waits)
+    {
+        world.me.idleArmyPot = pot;
+        world.me.IdleLastClaim = Utils.DateToString(Utils.dateNow.AddMinutes(-minutes));
+        world.test.Do(world.hub.idleRecruiter.Init);
+        world.test.Wait(.5);
+        Assert.Equal((waits, waits), (world.hub.idleRecruiter.Node.Active, Shown("IdleRecruiterPanel")));
+    }
+
+    [Theory]
+    [InlineData(200, 35, false)]
+    [InlineData(409, 0, true)]
+    public void Recruits_come_once_or_stay_in_the_pot(int code, double army, bool stays)
+    {
+        world.server.Answer("/player/idlearmy/get", "35");
+        world.server.Answer("/player/IdleArmy/claim", "{\"army\":35}", code);
+        world.me.idleArmyPot = 12;
+        Open(Triggers.OpenIdleRecruiter);
+        world.Settle();
+        double before = world.store.GetCity(TestStore.Home)!.armyAmount;
+        Assert.StartsWith("35", ((Label)world.test.scene.Find("Recruits", true)!).Text);
+        Click("ClaimRecruits");
+        world.test.Wait(1);
+        Assert.Equal(army, Math.Floor(world.store.GetCity(TestStore.Home)!.armyAmount - before));
+        Assert.Equal((1, stays), (Asked("IdleArmy/claim"), Shown("IdleRecruiterPanel")));
+    }
+
+    [Theory]
+    [InlineData(200, "{\"hour\":23,\"cooldown\":\"2020-01-01T00:00:00.000Z\"}", 23)]
+    [InlineData(200, "?", 23)]
+    [InlineData(641, "{}", -1)]
+    public void The_watcher_guards_from_the_hour_that_the_server_accepts(int code, string answer, int hour)
+    {
+        world.server.Answer("/player/advisor/watcher/set/", answer, code);
+        world.me.dateWatcher = Utils.dateNow.AddDays(2);
+        Open(Triggers.OpenWatcherPanel);
+        Click("SubHour");
+        Click("ConfirmWatcher");
+        Assert.Contains("POST /player/advisor/watcher/set/ {\"hour\":23}", world.server.Asked);
+        Assert.Equal((hour, hour == -1), (world.me.startHourWatcher, Shown("ConfirmWatcher")));
+    }
+
+    [Fact]
+    public void A_watcher_who_was_sent_to_bed_protects_again_the_next_day()
+    {
+        world.server.Answer("/player/advisor/watcher/disable/", "");
+        (world.me.dateWatcher, world.me.startHourWatcher) = (Utils.dateNow.AddDays(2), Utils.dateNow.Hour);
+        Open(Triggers.OpenWatcherPanel);
+        Assert.True(world.me.IsWatcherActive);
+        Click("DisableWatcher");
+        world.test.Do(world.hub.popup.guiPopup.yesBtn.Click);
+        world.Settle();
+        Assert.Equal((false, true), (world.me.IsWatcherActive, Shown("ChangeWatcher")));
+        Assert.Equal(Utils.dateNow.Date.AddHours(world.me.startHourWatcher + 24), world.me.GetNextActivationDate());
+    }
+
+    [Theory]
+    [InlineData(false, 0, 1)]
+    [InlineData(true, 1, 2)]
+    public void Treasures_wait_for_a_click_or_come_home_with_the_harvester(bool harvester, int first, int second)
+    {
+        world.server.Answer("/player/claimTreasure", "{\"gold\":500}");
+        if (harvester)
+            world.me.dateRecolter = Utils.dateNow.AddDays(1);
+        world.test.Do(world.hub.harvestManager.Init);
+        world.test.Wait(GameSettings.treasureSpawnCooldown - 1);
+        Assert.Equal(0, Asked("claimTreasure"));
+        world.test.Wait(4);
+        world.Settle();
+        Assert.Equal(first, world.me.treasureIndex);
+        if (harvester)
+            world.test.Wait(GameSettings.treasureSpawnCooldown + 3);
+        else // the chest stands beside the city: no tile is known to be free
+            world.test.Do(() => Assert.True(world.hub.harvestManager.IsTreasure(new(TestStore.Home.X, TestStore.Home.Y - 1))));
+        world.Settle();
+        Assert.Equal((second, second), (world.me.treasureIndex, Asked("claimTreasure")));
+        Assert.False(world.hub.harvestManager.IsTreasure(new(TestStore.Home.X, TestStore.Home.Y - 1)));
+    }
+
+    [Fact]
+    public void No_treasure_comes_after_the_last_one()
+    {
+        world.me.treasureIndex = GameSettings.treasureSpawnList.Length;
+        world.me.dateRecolter = Utils.dateNow.AddDays(1);
+        world.test.Do(world.hub.harvestManager.Init);
+        world.test.Wait(GameSettings.treasureSpawnCooldown + 5);
+        Assert.Equal(0, Asked("claimTreasure"));
+    }
+}
