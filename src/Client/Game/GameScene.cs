@@ -55,7 +55,6 @@ public static class GameScene
                 new CustomMetaDataManager(),
                 new DeepLinkManager(),
                 new DevPanel(),
-                new EndSeasonPopup(),
                 new ExpeditionUpdater(),
                 new LeaderBoardController(),
                 new NotificationManager(),
@@ -125,6 +124,7 @@ public static class GameScene
                 new FloatingPopUp().Layout(),
                 new Popup().Layout(),
                 new LocalSignIn().Layout(),
+                new EndSeasonPopup().Layout(),
             ],
         };
     }

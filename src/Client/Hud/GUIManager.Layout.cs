@@ -86,6 +86,7 @@ partial class GUIManager
     {
         var season = Ways.To("Season", "league-bronze", Triggers.OpenLeaderBoard, sound: Sounds.OpenLeaderboard);
         season.Add(new SeasonUIGButton());
+        season.Add(new LeagueSpriteSelector());
         var guide = Ways.To("Guide", "guide", Triggers.OpenGameGuidePanel);
         guide.Add(new GameGuideBtn());
         var calendar = Ways.To("Calendar", "calendar", Triggers.OpenAchievementPanel, Badges.Calendar);

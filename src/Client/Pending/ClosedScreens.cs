@@ -15,7 +15,6 @@ public sealed class ClosedScreens : Component
         (FSMEvents.EventsName.OpenMessagePanel, "VH_HUD_MAIL", "mail"),
         (FSMEvents.EventsName.OpenLootBoxPanel, "VH_HUD_CHESTS", "box-big"),
         (FSMEvents.EventsName.OpenNewsPanel, "VH_HUD_NEWS", "news"),
-        (FSMEvents.EventsName.OpenSeasonInfoPanel, "VH_HUD_SEASON", "season"),
         (FSMEvents.EventsName.OpenShopPanel, "VH_HUD_SHOP", "shop"),
         (FSMEvents.EventsName.OpenTemplierPanel, "VH_HUD_TEMPLAR", "templar"),
         (FSMEvents.EventsName.OpenEventBundlePanel, "VH_HUD_SHOP", "bundle"),

@@ -36,8 +36,109 @@ static class SampleSeasons
             return Board("Marauders");
         },
         ["LeagueMainPanel"] = _ => Board("League"),
+        ["ProfilSeasonPanel"] = filling => new SampleGame(
+            Triggers.OpenPlayerPanel,
+            hub =>
+            {
+                hub.seasonController.playerLastSeasonsInfo = filling == Filling.Empty ? new() : new(Seasons);
+                hub.Scene.First<PlayerPanelScript>(true)!.tabs.SelectPanel("Season");
+            }
+        ),
+        ["SeasonInfoPanel"] = _ => new SampleGame(Triggers.OpenSeasonInfoPanel),
+        ["NextLeague"] = _ => new SampleGame("", hub => hub.Scene.First<LeagueNextLeaguePanel>(true)!.Open()) { League = 2 },
+        ["EndSeasonRewardPanel"] = _ => new SampleGame("", hub => After(hub, hub.seasonController.StartNewSeason)) { Said = Winners, League = 2 },
+        ["EndSeasonLeaderBoardPanel"] = _ => new SampleGame("", hub => After(hub, () => Podium(hub))) { Said = Winners, League = 2 },
+        ["EndSeasonPopup"] = _ => new SampleGame("", hub => Curtain(hub, 9)),
+        ["EndSeasonPopup-Falling"] = _ => new SampleGame("", hub => Curtain(hub, 2.2)),
         ["LeagueExplanationPanel"] = _ => Board("League", hub => hub.Scene.First<LeagueExplanationPanel>(true)!.Open()),
     };
+
+    static List<PlayerSeason> Seasons =>
+        [
+            Season(24, 2, 4, 128, 8_420, 27, 10),
+            Season(23, 2, 2, 412, 6_015, 24, 3),
+            Season(22, 1, 5, 61, 5_230, 21, 20),
+            Season(21, 1, 3, 340, 3_870, 18, 5),
+            Season(20, 0, 4, 902, 1_940, 15, 10),
+            Season(19, 0, 1, 4_051, 620, 9, 2),
+        ];
+
+    static PlayerSeason Season(int id, int league, int band, int rank, long power, int level, int prestige) =>
+        new()
+        {
+            id = id,
+            li = league,
+            b = band,
+            r = rank,
+            lB = power,
+            l = level,
+            pr = prestige,
+            p = 12.345f,
+            start = $"2025-{id - 19:00}-01T00:00:00.000Z",
+            end = $"2025-{id - 19:00}-28T00:00:00.000Z",
+        };
+
+    static Dictionary<string, (string, string)> Winners => new() { [Past] = (LastSeason, "[]") };
+
+    static string LastSeason =>
+        Json.Write(
+            new SeasonData[]
+            {
+                new()
+                {
+                    num = 24,
+                    start = "2025-05-01T00:00:00.000Z",
+                    end = "2025-05-28T00:00:00.000Z",
+                    leaders =
+                    [
+                        .. lords
+                            .Take(3)
+                            .Select(
+                                (lord, place) =>
+                                    new SeasonLeaderData
+                                    {
+                                        rank = place + 1,
+                                        name = lord.Name,
+                                        clan = clans[place],
+                                        level = 41 - place * 2,
+                                        power = 48_760 - place * 5_000,
+                                        pr = 120 - place * 50,
+                                        avatar = [.. lord.Face.Parts.Select(part => part._id)],
+                                    }
+                            ),
+                    ],
+                },
+            }
+        );
+
+    /// <summary>As at a start after the season's end.</summary>
+    static void After(GameManager hub, Action act)
+    {
+        hub.seasonController.playerLastSeasonsInfo = new(Seasons);
+        hub.seasonController.GetLastSeasonInfo([]);
+        Pass(hub, .2);
+        act();
+        Pass(hub, 4);
+    }
+
+    static void Podium(GameManager hub)
+    {
+        hub.seasonController.StartNewSeason();
+        Pass(hub, .2);
+        hub.fsmController.SetTrigger(Triggers.ExitClick);
+    }
+
+    static void Curtain(GameManager hub, double seconds)
+    {
+        hub.seasonController.EndSeason();
+        Pass(hub, seconds);
+    }
+
+    static void Pass(GameManager hub, double seconds)
+    {
+        for (double time = 0; time < seconds; time += 1 / 30.0)
+            hub.Scene.Step(1 / 30.0);
+    }
 
     static Dictionary<string, (string, string)> Said =>
         new()

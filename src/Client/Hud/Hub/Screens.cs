@@ -32,6 +32,10 @@ public static class Screens
             new ClanQuestPopUp().Layout(),
             new ClanSheetPanelScript().Layout(),
             new PlayerSheetPanelScript().Layout(),
+            new SeasonInfoPanelScript().Layout(),
+            new EndSeasonRewardPanel().Layout(),
+            new EndSeasonLeaderBoardPanel().Layout(),
+            new LeagueNextLeaguePanel().Layout(),
             new ClosedScreens().Layout(),
             new AchievementRewardAnim().Layout(),
         ];

@@ -9,6 +9,7 @@ partial class PlayerPanelScript
         [Advisors] = "VH_ADVISORS_TITLE",
         ["Stats"] = "VH_SKILLS_ALL",
         [Inventory] = "VH_INV_TITLE",
+        [Seasons] = "VH_SEASON_HALL",
         ["Avatar"] = "VH_AVATAR",
         ["Banner"] = "VH_BANNER",
         ["Reset"] = "VH_RESET_TITLE",
@@ -35,6 +36,7 @@ partial class PlayerPanelScript
             new(SkillTree, skillTab, skills.Layout()),
             new(Inventory, new RailTab("inventory") { Name = Inventory }, inventory.Layout()),
             new(Advisors, new RailTab("commander") { Name = Advisors }, new AdvisorDisplay().Layout()),
+            new(Seasons, new RailTab("season") { Name = Seasons }, new ProfilSeasonPanel().Layout()),
         ];
         tabs.subPanels =
         [

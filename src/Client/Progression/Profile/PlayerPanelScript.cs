@@ -7,7 +7,8 @@ public sealed partial class PlayerPanelScript : Component
         SkillTree = "SkillTree",
         Inventory = "Inventory",
         WeaponMaster = "WM",
-        Advisors = "Advisors";
+        Advisors = "Advisors",
+        Seasons = "Season";
 
     static GameManager hub => GameManager.instance!;
 

@@ -1,0 +1,28 @@
+namespace Vardholm.Client;
+
+/// <summary>Presents the league that the last season has led to.</summary>
+public sealed class LeagueNextLeaguePanel : Component
+{
+    SeasonLetter letter = null!;
+
+    public Widget Layout()
+    {
+        letter = new("NextLeague", "VH_SEASON_TOARMS", OnClick) { TitleKey = "VH_LEAGUECHANGETITLE", Components = [this] };
+        return letter;
+    }
+
+    public void Open()
+    {
+        var seasons = GameManager.instance!.seasonController;
+        var league = seasons.myLeagueSO;
+        letter.Tell(
+            league.leagueIconSprite,
+            Scene.Texts[league.nameTradKey],
+            Scene.Texts[league.textKey],
+            new Card { Children = [new LeagueRulesPrefabsScript { Margin = 16 }.Setup(seasons.myLeagueId)] }
+        );
+        letter.Opens();
+    }
+
+    void OnClick() => letter.Closes(EndSeasonLeaderBoardPanel.Leave);
+}

@@ -1,0 +1,46 @@
+namespace Vardholm.Client;
+
+/// <summary>The three winners of the last season step on their plinths; then the new season begins.</summary>
+public sealed partial class EndSeasonLeaderBoardPanel : Component
+{
+    const int Winners = 3;
+    const double Moment = .3;
+
+    static GameManager Hub => GameManager.instance!;
+    static SeasonController Seasons => Hub.seasonController;
+
+    protected override void OnEnable()
+    {
+        if (GameManager.Data == null)
+            return;
+        var last = Seasons.playerLastSeasonsInfo.GetLast();
+        if (last == null || Seasons.LastSeasonInfo is not { leaders.Length: >= Winners } season)
+        {
+            window.Opacity = 0;
+            After(Moment, GoOn);
+            return;
+        }
+        window.Opacity = 1;
+        ShowLeagues();
+        title.Text = Scene.Texts.Format("VH_SEASON_ENDED", last.id);
+        congrat.Text = Scene.Texts.Format("VH_SEASON_WINNERS", last.id);
+        dateTMP.Text = Scene.Texts.Format("VH_SEASON_DATE", $"{season.dateStart:d}", $"{season.dateEnd:d}");
+        Enter([.. season.leaders.OrderBy(leader => leader.rank).Take(Winners)], Seasons.GetLeagueIcon(last.li));
+    }
+
+    /// <summary>A new league is presented before the game goes on.</summary>
+    void GoOn()
+    {
+        if (Seasons.playerLastSeasonsInfo.GetLast() is { } last && last.li != Seasons.myLeagueId)
+            Scene.First<LeagueNextLeaguePanel>(true)!.Open();
+        else
+            Leave();
+    }
+
+    /// <summary>Whoever plays his first new season is told how one works.</summary>
+    public static void Leave()
+    {
+        Hub.fsmController.SetTrigger(Triggers.ExitClick);
+        Seasons.ShowSeasonInfo();
+    }
+}

@@ -1,0 +1,83 @@
+using System.Globalization;
+
+namespace Vardholm.Client;
+
+/// <summary>What the last season has brought. It stays until its chest has been opened.</summary>
+public sealed partial class EndSeasonRewardPanel : Component
+{
+    PlayerSeason lastSeason = new();
+
+    static GameManager Hub => GameManager.instance!;
+    static SeasonController sc => Hub.seasonController;
+
+    /// <summary>The curtain that has fallen at the season's end opens on the result.</summary>
+    protected override void OnEnable()
+    {
+        if (GameManager.Data == null)
+            return;
+        Mover.Of(curtain).Play(1.2, Ease.InOutSine, way => curtain.Closed = 1 - .9f * way);
+        Setup();
+    }
+
+    void Setup()
+    {
+        bool known = sc.playerLastSeasonsInfo.GetLast() is not null;
+        (loadingPanel.Active, mainPanel.Active) = (!known, known);
+        window.Close = null;
+        if (known)
+            Fill(lastSeason = sc.playerLastSeasonsInfo.GetLast()!);
+        else
+            After(1, UpdateLastSeason);
+    }
+
+    void UpdateLastSeason()
+    {
+        if (!Node.Shown)
+            return;
+        sc.Init();
+        Setup();
+    }
+
+    void Fill(PlayerSeason season)
+    {
+        var me = Hub.gameData.player;
+        window.Title = Scene.Texts.Format("VH_SEASON_ENDED", season.id);
+        dateTMP.Text = sc.LastSeasonInfo is { } info ? Scene.Texts.Format("VH_SEASON_DATE", $"{info.dateStart:d}", $"{info.dateEnd:d}") : "";
+        yourLastSeasonP.Text = Scene.Texts.Format("VH_SEASON_AMONG", season.p.ToString("F2", CultureInfo.CurrentCulture));
+        (yourNameTMP.Text, yourClanTMP.Text) = (Markup.Plain(me.username), Markup.Plain(me.clanName));
+        clanIcon.Active = me.IsInClan;
+        yourRankTMP.Rolls(season.r + 200, season.r, rank => $"#{rank:0}");
+        (yourScoreTMP.Text, yourLevel.Text, yourPrestige.Text) = (NumberFormat.Format(season.lB), $"{season.l}", $"+{season.pr}");
+        (avatarUIParent.Who, avatarUIParent.Level) = (me.GetAvatar(), me.level);
+        avatarUIParent.Frame = PrestigeArt.Metal(sc.GetFrameFromPrestige(me.prestige));
+        var league = sc.GetLeagueSO(season.li);
+        (shield.Icon, shield.Light, rankTMP.Key) = (league.leagueIconSprite, Ramp.Of(league.Colour), league.nameTradKey);
+        badge.DestroyChildren();
+        var (band, face) = sc.GetLeagueBadgeFromRank(season.li, season.b);
+        var mark = new BandBadge(band, face, 116);
+        badge.Add(mark);
+        mark.Pops();
+        var gain = sc.GetLeagueSetting(season.li)?.rank?.ElementAtOrDefault(season.b)?.gain ?? new();
+        rewardGenerator.SetupList([gain, new() { p = season.pr }]);
+    }
+
+    /// <summary>The chest stays with the server until it is opened, so a claim that fails can be made again, now or at the next start.</summary>
+    async Task GetReward()
+    {
+        getRewardBTN.Interactable = false;
+        var answer = await Orders.Give(VHApi.OpenLootBox("s", false));
+        getRewardBTN.Interactable = true;
+        if (answer?.Read<RewardData>() is not { } reward)
+        {
+            window.Close = Leave;
+            return;
+        }
+        Hub.gameData.player.newSeason = false;
+        Leave();
+        reward.p = lastSeason.pr;
+        Hub.rewardList.SetupReward(reward);
+        Hub.vhTracking.RecordSoftTransaction("seasonReward", reward);
+    }
+
+    static void Leave() => Hub.fsmController.SetTrigger(Triggers.ExitClick);
+}

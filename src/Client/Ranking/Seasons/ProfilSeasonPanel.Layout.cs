@@ -1,0 +1,97 @@
+namespace Vardholm.Client;
+
+partial class ProfilSeasonPanel
+{
+    const int PlainBanners = 6;
+
+    readonly OrderListController orderController = new();
+    readonly Label prestigeTMP = new() { Style = Theme.Figure.At(44), Sprites = ["prestige"] };
+    readonly Row contentParent = new() { Gap = 22, Margin = 14 };
+    readonly Scroll scroll;
+    readonly Column none;
+
+    public ProfilSeasonPanel()
+    {
+        scroll = new()
+        {
+            Sideways = true,
+            Bar = Looks.ScrollBar,
+            Children = [contentParent],
+        };
+        none = None();
+    }
+
+    public Widget Layout()
+    {
+        orderController.orderButtons =
+        [
+            By(Order.SEASONC, "VH_SEASON"),
+            By(Order.RANKC, "VH_SEASON_RANK"),
+            By(Order.POWERC, "VH_PRO_VALOUR"),
+            By(Order.LEVELC, "VH_CITIES_LEVEL"),
+            By(Order.PRESTIGEC, "VH_LB_PRESTIGE"),
+        ];
+        return new Column
+        {
+            Gap = 20,
+            Components = [this, orderController],
+            Children =
+            [
+                new Row { Gap = 12, Children = [.. orderController.orderButtons.Select(way => way.button), new Stack { Grow = 1 }, prestigeTMP] },
+                new Stack { Grow = 1, Children = [none, scroll] },
+            ],
+        };
+    }
+
+    static OrderButton By(Order order, string key) => new($"{order}", new SortButton(key) { Name = $"By{order}", Width = 190 });
+
+    void Show(Widget[] banners)
+    {
+        contentParent.DestroyChildren();
+        (none.Active, scroll.Active) = (banners.Length == 0, banners.Length > 0);
+        for (int i = 0; i < banners.Length; i++)
+        {
+            contentParent.Add(banners[i]);
+            banners[i].ComesIn(i);
+        }
+    }
+
+    static Column None() =>
+        new()
+        {
+            Align = .5f,
+            Gap = 18,
+            Children =
+            [
+                new Row
+                {
+                    Gap = 22,
+                    Height = 330,
+                    Align = .5f,
+                    Children =
+                    [
+                        .. Enumerable
+                            .Range(0, PlainBanners)
+                            .Select(_ => new Pennant
+                            {
+                                Cloth = Theme.Smoke,
+                                Width = 200,
+                                Opacity = .45f,
+                            }),
+                    ],
+                },
+                new Label
+                {
+                    Key = "VH_SEASON_FIRST",
+                    Style = Theme.Heading.At(44),
+                    Align = .5f,
+                },
+                new Label
+                {
+                    Key = "VH_SEASON_FIRST_TEXT",
+                    Style = Theme.Body.At(32),
+                    Align = .5f,
+                },
+            ],
+        };
+}

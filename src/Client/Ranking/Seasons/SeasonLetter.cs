@@ -1,0 +1,64 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Vardholm.Client;
+
+/// <summary>Dawn over the castle, what is new below it, and one button: how a season and a new league are presented.</summary>
+sealed class SeasonLetter : Window
+{
+    readonly Stack badge = new() { Anchor = Anchor.Right, Margin = 60 };
+    readonly Column words = new() { Anchor = Anchor.BottomLeft, Margin = 30 };
+    readonly Stack facts = new();
+
+    public SeasonLetter(string name, string buttonKey, Action leave)
+    {
+        (Name, Active, Width, Height, Close) = (name, false, 1440, 930, leave);
+        Page = new Column
+        {
+            Gap = 22,
+            Children =
+            [
+                new Stack
+                {
+                    Grow = 1,
+                    Height = 100,
+                    Children = [new Drawing(Dawn), badge, words],
+                },
+                facts,
+                new GoldButton
+                {
+                    Name = "ToArms",
+                    Key = buttonKey,
+                    Size = ButtonSize.Large,
+                    Width = 420,
+                    Anchor = Anchor.Top,
+                    Clicked = leave,
+                },
+            ],
+        };
+    }
+
+    public void Tell(string icon, string title, string text, Widget below)
+    {
+        badge.DestroyChildren();
+        words.DestroyChildren();
+        facts.DestroyChildren();
+        badge.Add(new Icon(icon, 300));
+        words.Add(new Label { Text = title, Style = Theme.Display.At(80) });
+        words.Add(new Label { Text = text, Style = Theme.OnMap.At(34) });
+        facts.Add(below);
+    }
+
+    static void Dawn(SKCanvas c, Vector2 size)
+    {
+        using var edge = Brush.Box(SKRect.Create(size.X, size.Y), 14);
+        c.Save();
+        c.ClipPath(edge, SKClipOperation.Intersect, true);
+        SplashPicture.Paint(c, size, State.Normal);
+        Brush.Glow(c, new(size.X * .36f, size.Y * .62f), 420, new(255, 222, 140, 210));
+        Glitter.Rays(c, size.X * .36f, size.Y * .62f, 760, new(255, 214, 130, 130), 22);
+        c.Restore();
+        Brush.Line(c, edge, 5, Theme.Outline);
+        Brush.Line(c, Brush.Grow(SKRect.Create(size.X, size.Y), -4), 11, 3, Theme.Gold.Light, Theme.Gold.Dark);
+    }
+}
