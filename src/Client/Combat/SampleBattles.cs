@@ -134,7 +134,7 @@ static class SampleBattles
                 toArmyBefore = 640,
                 armyAfterBattle = 2_474,
                 goldPve = new() { re = 1_600, sa = 64 },
-                detailFrom = [new(Skills.Fearless, 20)],
+                detailFrom = [new(Skills.Fearless, 20), new(Skills.Savior, 10), new(Skills.Reclaimer, 25)],
             }
         );
     }

@@ -18,8 +18,8 @@ partial class GUIManager
         FillRacks(screens);
         screens.mainCG = new() { Grow = 1, Children = [new Column { Gap = 28, Children = [Player(), OnPanel(left)] }] };
         screens.attaqueBtnCG = new() { Children = [new Column { Gap = 24, Children = [City(), Chat(screens)] }] };
-        screens.topButtonsCG = new() { Grow = 1, Children = [new Column { Gap = 20, Children = [Stock(), Incoming()] }] };
-        screens.bottomBackgroundBtnCG = new() { Children = [new Panel { Anchor = Anchor.BottomRight, Children = [Bar(screens)] }] };
+        screens.topButtonsCG = new() { Grow = 1, Children = [new Column { Gap = 20, Children = [Stock(), BesideCity(Incoming())] }] };
+        screens.bottomBackgroundBtnCG = new() { Children = [BesideCity(new Panel { Anchor = Anchor.BottomRight, Children = [Bar(screens)] })] };
         all = new Row
         {
             Name = "MainPanel",
@@ -36,6 +36,14 @@ partial class GUIManager
         screens.MainPanel = all;
         return all;
     }
+
+    static FadeGroup BesideCity(Widget content) =>
+        new()
+        {
+            Grow = content.Grow,
+            Children = [content],
+            Components = [new GivesWay()],
+        };
 
     static Panel OnPanel(Widget content) => new() { Grow = content.Grow, Children = [content] };
 

@@ -82,4 +82,20 @@ public sealed class CityCardTests : CityScreen
         store.test.Step(2);
         Assert.Equal("NeutralState", State);
     }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Who_has_one_city_need_not_choose_where_to_leave_from(int cities)
+    {
+        if (cities > 1)
+            Add(new(25, 25), "me", army: 10);
+        Player("foe");
+        Tap(Add(there, "foe"));
+        store.hub.fsmController.SetTrigger(Triggers.AttackFromTarget);
+        store.test.Step(3);
+        // Without a known road the attack ends there, but the city was taken.
+        Assert.Equal(cities > 1, State == "ChooseAttacker");
+        Assert.Equal(cities == 1, store.hub.popup.PopupIsActive);
+    }
 }

@@ -65,7 +65,7 @@ public sealed class CityLabelTests : CityScreen
 
     [Theory]
     [InlineData(1.9, "")]
-    [InlineData(2.1, "2% <sprite=0>")]
+    [InlineData(2.1, "2% of your army")]
     public void From_far_away_the_largest_armies_are_told_as_shares(double share, string text)
     {
         Home.armyAmount = 1000;
@@ -83,5 +83,15 @@ public sealed class CityLabelTests : CityScreen
         Assert.Equal("", Label(city).Filler.Label.Army);
         store.store.lastKnownArmies[city.cubePosition] = new() { armyAmountInfo = 40 };
         Assert.Equal("40 <sprite=0>", Label(city).Filler.Label.Army);
+    }
+
+    [Fact]
+    public void Soldiers_are_counted_while_the_map_rests()
+    {
+        var label = Label(Home).Filler.Label;
+        Home.armyAmount += 100;
+        var before = label.Army;
+        store.test.Wait(1);
+        Assert.NotEqual(before, label.Army);
     }
 }

@@ -64,4 +64,13 @@ public sealed class CityRingTests : CityScreen
         store.test.Wait(.5);
         Assert.False(Sees("CityActionPanel"));
     }
+
+    [Fact]
+    public void The_ring_of_a_city_that_falls_closes()
+    {
+        Tap(Home);
+        Home.player_id = "foe";
+        store.test.Wait(.5);
+        Assert.Equal(("NeutralState", false), (State, Sees("CityActionPanel")));
+    }
 }

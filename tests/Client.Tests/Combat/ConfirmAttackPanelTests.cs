@@ -55,4 +55,16 @@ public sealed class ConfirmAttackPanelTests : IDisposable
         Assert.Null(Find("ConfirmAttack"));
         Assert.Equal("VH_ATKCONF_GREYLIMITATION", ((Label)store.test.scene.Find("WhyNoAttack")!).Key);
     }
+
+    [Fact]
+    public void Against_a_city_that_nobody_rules_the_odds_are_shown()
+    {
+        store.server.Answer("/city/owner", "null");
+        store.store.lastKnownArmies[there] = new() { armyAmountInfo = 1000 };
+        Open();
+        var shown = Gallery.Labels(store.test.scene.Find("ConfirmAttackPanel")!).Where(label => label.Shown).Select(label => label.Key).ToList();
+        Assert.Contains("VH_ATK_POWER", shown);
+        Assert.Contains("VH_ATK_DEFENCE", shown);
+        Assert.Contains("VH_ATK_BEATEN", shown);
+    }
 }

@@ -54,4 +54,13 @@ public sealed class PveManagerTests : IDisposable
 
     [Fact]
     public void Without_room_there_are_fewer() => Assert.InRange(Place(radius: 2).Count, 1, 3);
+
+    [Fact]
+    public void Chiefs_differ_by_the_level_of_their_camps()
+    {
+        PveItemCustoScriptable[] looks = [.. new[] { 1, 10, 25, 50, 100 }.Select(PveItemCustoScriptable.Of)];
+        Assert.Equal(looks.Length, looks.DistinctBy(look => look.Face).DistinctBy(look => look.Frame).DistinctBy(look => look.Banner).Count());
+        Assert.All(looks, look => Assert.Contains(look.Face.Parts, part => part.targetLayerImage0 == AvatarLayer.Eyes));
+        Assert.Same(looks[4], PveItemCustoScriptable.Of(999));
+    }
 }

@@ -21,7 +21,9 @@ public sealed partial class ActionController
 
     void SetFromCityMsg(string _)
     {
-        if ((currentMarauder?.position ?? currentTargetCity?.cubePosition) is { } target)
+        if (gameData.player.cities is [var only] && !gm.gameInfo.IsInOnboardingTutorial)
+            ClickOnCity(only); // nothing to choose
+        else if ((currentMarauder?.position ?? currentTargetCity?.cubePosition) is { } target)
             BringIntoView(target, gameData.player.cities.Select(gameData.GetCity).OfType<CityData>().Where(city => city.armyAmount >= 1));
     }
 
@@ -29,6 +31,7 @@ public sealed partial class ActionController
     void BringIntoView(Loc from, IEnumerable<CityData> choice)
     {
         const int candidates = 8;
+        const float aside = 5; // from the middle of the picture: farther out it might lie beyond the edge
         if (gm.gameInfo.IsInOnboardingTutorial) // which leads the eye itself
             return;
         var nearest = choice
@@ -38,7 +41,8 @@ public sealed partial class ActionController
         if (nearest == null || IsInView(nearest.worldPosition))
             return;
         var (start, end) = (Hex.World(from), nearest.worldPosition);
-        gm.camController.TutorialSmoothGoToPosition(Hex.At(Vector3.Lerp(start, end, .75f)), () => Run(() => MakeRoom(start, end)));
+        var middle = Vector3.Lerp(end, start, Math.Min(.25f, aside / Vector3.Distance(start, end)));
+        gm.camController.TutorialSmoothGoToPosition(Hex.At(middle), () => Run(() => MakeRoom(start, end)));
     }
 
     /// <summary>Moves back from the ground until both are to be seen, unless the player takes the map in hand or the labels would go.</summary>

@@ -6,8 +6,7 @@ partial class MovementReport
 
     readonly Seal kind = new();
     readonly LevelShield level = new();
-    readonly Seal temple = new("", 74) { Face = Theme.Lacquer, Active = false },
-        marauder = new("marauder") { Face = Theme.Rarity[2], Active = false };
+    readonly Seal temple = new("", 74) { Face = Theme.Lacquer, Active = false };
     readonly Label cityName = new() { Style = Theme.Strong },
         what = new() { Style = Theme.Small },
         army = new() { Style = Theme.Figure.At(36), Align = 1 },
@@ -46,7 +45,7 @@ partial class MovementReport
                 {
                     Grow = 5,
                     Clicked = OpenPlayerSheet,
-                    Children = [new Row { Gap = 14, Children = [flag, face, marauder, Two(playerName, clan, 1)] }],
+                    Children = [new Row { Gap = 14, Children = [flag, face, Two(playerName, clan, 1)] }],
                 },
                 new Column
                 {

@@ -91,7 +91,9 @@ public sealed partial class MovementReport : Card
         army.Text = NumberFormat.Format(Math.Ceiling(movement.fromArmy)) + " <sprite=army>";
         cityName.Text = playerName.Text = Utils.Text("VH_MARAUDER");
         (level.Level, level.Face) = (camp.level, Theme.Rarity[2]);
-        (face.Active, flag.Active, clan.Active, marauder.Active) = (false, false, false, true);
+        var look = PveItemCustoScriptable.Of(camp.level);
+        look.Show(face);
+        (flag.Standard, clan.Active) = (look.Banner, false);
         focus.Clicked = () => Focus(camp.position, () => gm.gameGraphics.DisplayHexagon(camp, () => gm.gameGraphics.RemoveHexagon()));
     }
 

@@ -5,7 +5,7 @@ partial class CityInformationsPanel
     readonly Window window = new()
     {
         Name = "CityInformationsPanel",
-        Anchor = new(.985f, .86f),
+        Anchor = new(.955f, .86f),
         Width = 690,
         Height = 904,
         Active = false,

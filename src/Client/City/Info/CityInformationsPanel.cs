@@ -37,8 +37,11 @@ public sealed partial class CityInformationsPanel : Component
 
     protected override void OnEnable()
     {
-        UIEventManager.StartListening(Events.AllowUpgrade, LevelsAreSettled, WhileShown);
+        UIEventManager.StartListening(Events.AllowUpgrade, ShowNews, WhileShown);
+        UIEventManager.StartListening(Events.RefreshVisibleCities, ShowNews, WhileShown);
         Initialize();
+        if (cityData is { isTemple: true })
+            hub.tutorialController.TempleTutorial();
     }
 
     protected override void OnDisable()
@@ -47,8 +50,8 @@ public sealed partial class CityInformationsPanel : Component
         moveMainCityPanel.Close();
     }
 
-    /// <summary>Some may have been refused.</summary>
-    void LevelsAreSettled(string _) => Initialize();
+    /// <summary>Levels may have been refused, or the city may have fallen.</summary>
+    void ShowNews(string _) => Initialize();
 
     /// <summary>Shows the city as it is now.</summary>
     public void Initialize()
@@ -62,10 +65,7 @@ public sealed partial class CityInformationsPanel : Component
         ShowDefence(city, relation == Relation.Own, relation == Relation.Ally);
         (cityInfoGO.Active, templeInfoGO.Active) = (!city.isTemple, city.isTemple);
         if (city.isTemple)
-        {
-            hub.tutorialController.TempleTutorial();
             ShowTemple(city);
-        }
         else
             ShowFigures(city, relation == Relation.Own);
     }
@@ -131,7 +131,11 @@ public sealed partial class CityInformationsPanel : Component
             var skills = hub.skillsManager;
             army = city.armyAmount;
             bonus = skills.GetSkillByTempleId(Skills.Guardian, true) + skills.GetSkill(Skills.Guardian);
-            defArmyTMP.Text = Utils.texts.Format("VH_CITY_ARMY_BONUS", NumberFormat.Format(army), $"{NumberFormat.FormatLong(bonus)}%");
+            defArmyTMP.Text = Utils.texts.Format(
+                bonus > 0 ? "VH_CITY_ARMY_BONUS" : "VH_CITY_ARMY",
+                NumberFormat.Format(army),
+                $"{NumberFormat.FormatLong(bonus)}%"
+            );
         }
         else if (isAlly)
             defArmyTMP.Text = Utils.texts.Format("VH_CITY_ARMY", "?");

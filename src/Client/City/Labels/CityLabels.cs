@@ -9,12 +9,14 @@ namespace Vardholm.Client;
 /// </summary>
 public sealed class CityLabels : Component
 {
-    const float fadeTime = .15f;
+    const float fadeTime = .15f,
+        recount = .5f;
 
     readonly List<CityUI> all = [];
     readonly List<PveMarauders> camps = [];
     readonly List<SKRect> taken = [];
     bool isDirty;
+    double nextCount;
 
     static CameraConfigSO conf => GameManager.instance!.camController.conf;
 
@@ -39,6 +41,16 @@ public sealed class CityLabels : Component
 
     /// <summary>A label has changed.</summary>
     public void Rearrange() => isDirty = true;
+
+    /// <summary>Armies grow while nothing else changes.</summary>
+    protected override void OnUpdate()
+    {
+        if (Scene.Clock.Now < nextCount)
+            return;
+        nextCount = Scene.Clock.Now + recount;
+        foreach (var city in all.Where(city => city.Filler.Visible))
+            city.Filler.CountArmy();
+    }
 
     protected override void OnLateUpdate()
     {

@@ -19,6 +19,8 @@ public sealed class CityUIFiller : Component
     };
     CityData? _cityData;
     CityState _lastState;
+    CityType type;
+    bool tellsShare;
 
     public CityUIFiller() => label.Add(this);
 
@@ -42,10 +44,10 @@ public sealed class CityUIFiller : Component
             HideUI(cityData, state);
             return;
         }
-        _cityData = cityData;
+        (_cityData, type, tellsShare) = (cityData, cityType, lod == minimap && cityType == CityType.PLAYER);
         label.City = cityData.name;
         label.Whose = hub.gameGraphics.GetOwnerColor(cityData);
-        label.Army = lod == minimap && cityType == CityType.PLAYER ? TroopsPercent(cityData) : ArmyText(cityData, cityType);
+        CountArmy();
         label.Marks = Marks(cityData, cityType);
         label.Crest.Level = cityData.level;
         label.Crest.Icon = cityData.isTemple ? SkillDatabase.IconOf(cityData) : "";
@@ -58,6 +60,13 @@ public sealed class CityUIFiller : Component
         else
             HideUI(cityData, state);
         _lastState = state;
+    }
+
+    /// <summary>Tells the army as it is now.</summary>
+    public void CountArmy()
+    {
+        if (_cityData is { } city)
+            label.Army = tellsShare ? TroopsPercent(city) : ArmyText(city, type);
     }
 
     static CityLabel.Detail DetailAt(int lod, CityType type) =>
@@ -91,8 +100,10 @@ public sealed class CityUIFiller : Component
 
     static string TroopsPercent(CityData city)
     {
+        if (data.player.cities.Count < 2)
+            return ArmyText(city, CityType.PLAYER);
         int share = (int)(city.armyAmount / Math.Max(1, GameController.totalArmy) * 100);
-        return share > 1 && GameController.cityDatasEnumerable.Take(sharesTold).Contains(city) ? $"{share}% <sprite=0>" : "";
+        return share > 1 && GameController.cityDatasEnumerable.Take(sharesTold).Contains(city) ? Utils.texts.Format("VH_LABEL_SHARE", share) : "";
     }
 
     static string Marks(CityData city, CityType type)

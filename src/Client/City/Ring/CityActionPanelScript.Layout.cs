@@ -22,7 +22,7 @@ partial class CityActionPanelScript
         UpgradeBtn.Price.Active = true;
         powerScoutButton.Price.Sprites = regroupButton.Price.Sprites = ["sapphire"];
         ring.Stand(popUpCityInfo.Layout(), new System.Numerics.Vector2(0, -MapRing.Radius + 58));
-        ring.Stand(head, new System.Numerics.Vector2(0, -MapRing.Radius - 44));
+        ring.Stand(head, new System.Numerics.Vector2(0, -MapRing.Radius - 60));
         ring.Stand(UpgradeBtn, -High);
         ring.Stand(AttackBtn, High);
         ring.Stand(powerScoutButton, -Low);

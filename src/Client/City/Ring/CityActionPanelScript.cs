@@ -67,8 +67,12 @@ public sealed partial class CityActionPanelScript : Component
     protected override void OnUpdate()
     {
         scalePlus = Math.Clamp(scalePlus - .1f, 0, .8f);
-        if (city != null)
+        if (city == null)
+            return;
+        if (Utils.isMe(city.player_id))
             Refresh(city);
+        else if (hub.fsmController.IsInState("CityRing"))
+            hub.fsmController.SetTrigger(Triggers.ExitClick); // it has fallen
     }
 
     /// <summary>What may change while the ring is open.</summary>

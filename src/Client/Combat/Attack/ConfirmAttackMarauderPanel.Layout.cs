@@ -12,6 +12,9 @@ partial class ConfirmAttackMarauderPanel
         Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
     };
     readonly AttackSide playerSide = new(false);
+    readonly CityView camp = new(MapArt.Camps[0]);
+    readonly Avatar chief = new(Person.Of(), 164);
+    readonly Banner banner = new(Standard.Of([]), 164);
     readonly LevelShield campLevel = new(0, 78)
     {
         Face = Theme.Rarity[2],
@@ -62,14 +65,26 @@ partial class ConfirmAttackMarauderPanel
     Sides Sides() =>
         new(
             playerSide,
-            [new Place("place-camp") { Dusk = true }, campLevel],
+            [camp, campLevel],
             new()
             {
                 Key = "VH_MARAUDER",
                 Style = Theme.HeadingLight.At(30),
                 Align = .5f,
             },
-            new Stack { Grow = 1, Children = [new Seal("marauder", 164) { Face = Theme.Rarity[2], Anchor = Anchor.Right }] }
+            new Column
+            {
+                Grow = 1,
+                Children =
+                [
+                    new Row
+                    {
+                        Gap = 24,
+                        Align = 1,
+                        Children = [chief, banner],
+                    },
+                ],
+            }
         );
 
     Row Facts() =>
@@ -102,6 +117,9 @@ partial class ConfirmAttackMarauderPanel
     void ShowCamp()
     {
         playerSide.Show(me);
+        var look = PveItemCustoScriptable.Of(targetMarauder.level);
+        look.Show(chief);
+        (banner.Standard, camp.City) = (look.Banner, targetMarauder.meshSO);
         campLevel.Level = targetMarauder.level;
         attackBTN.Interactable = true;
         send.Active = !me.IsWatcherActive;

@@ -33,9 +33,10 @@ partial class ConfirmAttackPanel
         attackBTN.Interactable = true;
         notification.Active = CanDisplayToggle(GameSettings.notifMovementBronzeLevel);
         bool isForeign = !plan!.IsMine,
-            isCommander = isForeign && me.IsCommanderOn;
-        (totalAtk.Active, totalDef.Active, totalXp.Active) = (isCommander, isCommander, isCommander);
-        (cityWall.Active, seen.Active, inside.Active) = (isForeign && !isCommander, isForeign && !isCommander, !isForeign);
+            isCommander = isForeign && me.IsCommanderOn,
+            isSummed = isCommander || IsNobodys; // who has no lord has no secret skills
+        (totalAtk.Active, totalDef.Active, totalXp.Active) = (isSummed, isSummed, isCommander);
+        (cityWall.Active, seen.Active, inside.Active) = (isForeign && !isSummed, isForeign && !isSummed, !isForeign);
         OnMoveSlider(unitSelection.Share);
     }
 
@@ -50,11 +51,11 @@ partial class ConfirmAttackPanel
         travelTime.Show(Utils.FormatDate2Infos(plan.Time), plan.IsHurried ? Theme.Gain : null);
         totalAtk.Show(
             NumberFormat.Format(plan.Attack),
-            plan.IsScout ? null
+            plan.IsScout || IsNobodys && plan.Seen == null ? null
                 : plan.IsBeaten ? Theme.Loss
                 : Theme.Gain
         );
-        totalDef.Show(NumberFormat.Format(plan.Defence));
+        totalDef.Show(NumberFormat.Format(plan.Defence) + (plan.Seen == null ? " + ?" : ""));
         totalXp.Show("+" + NumberFormat.Format(Math.Floor(plan.Experience)));
         cityWall.Show(NumberFormat.Format(plan.Wall));
         seen.Show(plan.Seen is { } army ? NumberFormat.Format(army) : "?");

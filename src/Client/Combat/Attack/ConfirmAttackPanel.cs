@@ -113,9 +113,13 @@ public sealed partial class ConfirmAttackPanel : Component
 
     bool CanHurry => plan!.IsMine && me.freeSpeedUp > 0 && CanDisplayToggle(GameSettings.speedUpMovementBronzeLevel);
 
-    /// <summary>Without the commander's estimate only the wall tells that an army is too small.</summary>
+    bool IsNobodys => player == null && !targetCity.isTemple;
+
+    /// <summary>Where the sums are not shown, only the wall tells that an army is too small.</summary>
     bool IsTooWeak =>
-        plan is { IsMine: false, IsScout: false } && !targetCity.isTemple && (me.IsCommanderOn ? plan.IsBeaten : plan.Soldiers < plan.Wall);
+        plan is { IsMine: false, IsScout: false }
+        && !targetCity.isTemple
+        && (me.IsCommanderOn || IsNobodys ? plan.IsBeaten : plan.Soldiers < plan.Wall);
 
     void OnClicConfirmAttack()
     {

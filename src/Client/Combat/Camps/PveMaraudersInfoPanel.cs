@@ -7,6 +7,8 @@ public sealed class PveMaraudersInfoPanel : Component
 {
     readonly MapRing card = new() { Name = "PveMaraudersInfoPanel", Arc = (0, .45f) };
     readonly LevelShield level = new(0, 92) { Face = Theme.Rarity[2] };
+    readonly Avatar face = new(Person.Of(), 92);
+    readonly Banner flag = new(Standard.Of([]), 108);
     readonly Label army = new() { Style = Theme.LightStrong.At(32), Sprites = ["army"] };
     readonly RingButton attackButton = new("attack", 128, Theme.Yellow, "VH_RING_ATTACK") { Name = "AttackCamp" };
     readonly MapNote reason = new(330);
@@ -18,7 +20,7 @@ public sealed class PveMaraudersInfoPanel : Component
         attackButton.Price.Sprites = ["supplies"];
         attackButton.Price.Active = true;
         attackButton.Clicked = () => hub.fsmController.SetTrigger(Triggers.AttackFromTarget);
-        card.Stand(Head(), new Vector2(0, -MapRing.Radius - 44));
+        card.Stand(Head(), new Vector2(0, -MapRing.Radius - 60));
         card.Stand(attackButton, 180);
         card.Stand(reason, new Vector2(0, MapRing.Radius - 60));
         card.Add(this);
@@ -28,7 +30,7 @@ public sealed class PveMaraudersInfoPanel : Component
     Plate Head() =>
         new()
         {
-            Width = 460,
+            Width = 580,
             Height = 124,
             Children =
             [
@@ -38,7 +40,8 @@ public sealed class PveMaraudersInfoPanel : Component
                     Gap = 16,
                     Children =
                     [
-                        new Seal("marauder", 92) { Face = Theme.Rarity[2] },
+                        flag,
+                        face,
                         new Column
                         {
                             Grow = 1,
@@ -58,6 +61,9 @@ public sealed class PveMaraudersInfoPanel : Component
 
     public void Setup(MaraudersData camp)
     {
+        var look = PveItemCustoScriptable.Of(camp.level);
+        look.Show(face);
+        flag.Standard = look.Banner;
         (level.Level, army.Text) = (camp.level, NumberFormat.Format(camp.power) + " <sprite=0>");
         attackButton.Price.Text = SpriteFormat.Supplies(Utils.GetSuppliesConsoForPve(camp.level), 0);
         bool isGuarded = hub.gameData.player.IsWatcherActive;

@@ -57,7 +57,12 @@ public sealed class CompleteBattleReport : Component
 
     Row Buttons()
     {
-        var row = new Row { Gap = 20, Height = 76 };
+        var row = new Row
+        {
+            Grow = 1,
+            Gap = 16,
+            Height = 76,
+        };
         if (place is { } at)
             row.Add(
                 new PlainButton
@@ -65,7 +70,7 @@ public sealed class CompleteBattleReport : Component
                     Name = "ShowBattlePlace",
                     Key = "VH_REPORT_MAP",
                     Icon = "focus",
-                    Width = 370,
+                    Grow = 1,
                     Clicked = () => ReportText.ShowOnMap(at),
                 }
             );
@@ -75,7 +80,7 @@ public sealed class CompleteBattleReport : Component
                 Name = "SavePicture",
                 Key = "VH_REPORT_PICTURE",
                 Icon = "camera",
-                Width = 370,
+                Grow = 1,
                 Clicked = () => Snapshot.Save(panelDetailledReport),
             }
         );

@@ -7,6 +7,8 @@ sealed class PveReportPage : Stack
     {
         var me = br.fromPlayerData ?? ReportPlayerData.myPlayer;
         long lost = br.fromArmyBefore - br.fromArmyAfter;
+        var chief = new Avatar(Person.Of(), 128);
+        PveItemCustoScriptable.Of(br.marauderLevel).Show(chief);
         int survival = br.GetDetailFrom(Skills.Fearless);
         var battle = new Column
         {
@@ -22,11 +24,11 @@ sealed class PveReportPage : Stack
                     new Avatar(ReportText.Avatar(me), 128) { Level = me.level },
                     br.hasWon ? "victory" : "defeat",
                     br.endDate,
-                    new Seal("marauder", 128) { Face = Theme.Rarity[2] },
+                    chief,
                     ReportParts.Fighter(Utils.Text("VH_MARAUDER"), Utils.texts.Format("VH_REPORT_LEVEL", br.marauderLevel), "", 1)
                 ),
                 ReportParts.Total(NumberFormat.Format(br.fromArmyBefore), NumberFormat.Format(br.toArmyBefore), br.hasWon),
-                buttons,
+                new Row { Children = [buttons, new Stack { Grow = 1 }] },
             ],
         };
         var gains = new Column
@@ -37,9 +39,9 @@ sealed class PveReportPage : Stack
                     "VH_REPORT_SOLDIERS",
                     ReportText.Army(br.armyAfterBattle),
                     (Utils.Text("VH_REPORT_FALLEN"), "-" + NumberFormat.Format(lost), Theme.Loss),
-                    (Utils.Text("VH_REPORT_FREED"), "+" + NumberFormat.Format(br.goldPve.sa), Theme.Gain),
-                    (Utils.Text("VH_REPORT_SAVED"), NumberFormat.Format(lost * survival / 100.0), Theme.Ink),
-                    (Utils.Text("VH_REPORT_LOOT"), $"{NumberFormat.Format(br.goldPve.re)} <sprite=gold>", Theme.Ink)
+                    (Utils.Text("VH_REPORT_FREED"), ReportText.Part(br.GetDetailFrom(Skills.Savior), br.goldPve.sa), Theme.Gain),
+                    (Utils.Text("VH_REPORT_SAVED"), ReportText.Part(survival, lost * survival / 100.0), Theme.Ink),
+                    (Utils.Text("VH_REPORT_LOOT"), $"{ReportText.Part(br.GetDetailFrom(Skills.Reclaimer), br.goldPve.re)} <sprite=gold>", Theme.Ink)
                 ),
             ],
         };

@@ -14,12 +14,15 @@ sealed class PvpReportPage : Stack
         this.br = br;
         isScout = br.fromArmyBefore < 2;
         isMySpy = isScout && br.isAttack;
-        var battle = new Column { Children = [Fighters(), .. Lines(), buttons] };
+        var battle = new Column { Children = [Fighters(), .. Lines()] };
         var gains = new Column { Children = [isScout ? TheirSkills() : Experience()], Active = !isScout || KnownSkills.Any() };
         if (!isScout && ReportParts.Items(br.isAttack ? br.fromInventory : br.toInventory) is { } items)
             gains.Add(items);
         if (!isScout && BattleTip.Of(br) is { } tip)
             gains.Add(Tip(tip));
+        if (gains.Active)
+            gains.Add(new Stack { Grow = 1 });
+        (gains.Active ? gains : battle).Add(buttons);
         Add(ReportParts.Page(battle, gains));
     }
 
@@ -64,19 +67,19 @@ sealed class PvpReportPage : Stack
             true,
             "skills",
             Utils.Text("VH_REPORT_SKILLS"),
-            Part(mine.SkillPercent, mine.Skill),
-            Part(theirs.SkillPercent, theirs.Skill)
+            ReportText.Part(mine.SkillPercent, mine.Skill),
+            ReportText.Part(theirs.SkillPercent, theirs.Skill)
         );
         if (defender.CityLevel > 0)
         {
             yield return Line(
                 false,
                 "city",
-                Utils.texts.Format("VH_REPORT_CITY", defender.CityLevel),
-                Part(mine.CityPercent, mine.City),
-                Part(theirs.CityPercent, theirs.City)
+                Utils.texts.Format("VH_REPORT_CITY", LevelOf(defender)),
+                ReportText.Part(mine.CityPercent, mine.City),
+                ReportText.Part(theirs.CityPercent, theirs.City)
             );
-            yield return Line(true, "wall", Utils.Text("VH_REPORT_WALL"), Amount(mine.Wall), Amount(theirs.Wall));
+            yield return Line(true, "wall", Utils.Text("VH_REPORT_WALL"), ReportText.Amount(mine.Wall), ReportText.Amount(theirs.Wall));
         }
         yield return ReportParts.Total(isMySpy ? "–" : Number(mine.Total), Number(theirs.Total), isMySpy || br.IWin);
         if (isScout)
@@ -87,25 +90,22 @@ sealed class PvpReportPage : Stack
         );
         yield return Line(false, "heal", Utils.Text("VH_REPORT_SAVED"), survivors.Mine, survivors.Theirs);
         var gold = Sides(
-            Part(br.GetDetailFrom(Skills.Scavenger), br.fromGold.sc + br.fromGold.w),
-            Part(br.GetDetailTo(Skills.Salvager), br.toGold.sa)
+            ReportText.Part(br.GetDetailFrom(Skills.Scavenger), br.fromGold.sc + br.fromGold.w),
+            ReportText.Part(br.GetDetailTo(Skills.Salvager), br.toGold.sa)
         );
         yield return Line(true, "gold", Utils.Text("VH_REPORT_GOLD"), gold.Mine, gold.Theirs);
-        var kept = Sides("", Part(br.GetDetailTo(Skills.Cautious), br.toGold.c));
+        var kept = Sides("", ReportText.Part(br.GetDetailTo(Skills.Cautious), br.toGold.c));
         yield return Line(false, "lock", Utils.Text("VH_REPORT_KEPT"), kept.Mine, kept.Theirs);
     }
+
+    /// <summary>A city that falls loses levels.</summary>
+    string LevelOf(Strength defender) =>
+        br.toCityLevelAfter == defender.CityLevel ? $"{defender.CityLevel}" : $"{defender.CityLevel} <sprite=arrow-right> {br.toCityLevelAfter}";
 
     Stack Line(bool isHollow, string icon, string name, string mine, string theirs) =>
         ReportParts.Line(isHollow, isMySpy ? "" : mine, icon, name, theirs);
 
-    static string Survivors(int percent, long lost) => Part(percent, lost * percent / 100.0);
-
-    static string Amount(double value) => value > 0 ? Number(value) : "";
-
-    static string Part(double percent, double value) =>
-        percent <= 0 ? Amount(value)
-        : value < 1 ? $"+{percent}%"
-        : $"+{percent}%   {Number(value)}";
+    static string Survivors(int percent, long lost) => ReportText.Part(percent, lost * percent / 100.0);
 
     Card Experience()
     {
@@ -118,9 +118,9 @@ sealed class PvpReportPage : Stack
         double bonus = MathF.Floor(xp.m * sum - sum);
         (string Name, string Value, SKColor Colour)[] sources =
         [
-            (Utils.Text("VH_REPORT_BEATEN"), Amount(xp.k), Theme.Ink),
-            (Utils.Text("VH_REPORT_FALLEN"), Amount(xp.l), Theme.Ink),
-            (Utils.Text("VH_REPORT_WALL"), Amount(xp.w), Theme.Ink),
+            (Utils.Text("VH_REPORT_BEATEN"), ReportText.Amount(xp.k), Theme.Ink),
+            (Utils.Text("VH_REPORT_FALLEN"), ReportText.Amount(xp.l), Theme.Ink),
+            (Utils.Text("VH_REPORT_WALL"), ReportText.Amount(xp.w), Theme.Ink),
             (
                 $"{Utils.Text(strength)} {xp.m * 100}%",
                 bonus == 0 ? "" : (bonus < 0 ? "-" : "+") + Number(Math.Abs(bonus)),

@@ -5,12 +5,12 @@ namespace Vardholm.Client;
 /// <summary>The pieces that the full reports on cities and on camps are made of.</summary>
 static class ReportParts
 {
-    const float lineHeight = 58;
+    const float lineHeight = 64;
 
     /// <summary>Both columns of a report.</summary>
     public static Row Page(Column battle, Column gains)
     {
-        (battle.Grow, battle.Gap) = (5, 10);
+        (battle.Grow, battle.Gap) = (5, 12);
         (gains.Grow, gains.Gap) = (2.5f, 16);
         return new()
         {
@@ -137,12 +137,12 @@ static class ReportParts
         var column = new Column
         {
             Margin = 22,
-            Gap = 14,
+            Gap = 18,
             Children = [Entry(Utils.Text(key), Theme.Heading.At(31), total, Theme.Figure), new Rule()],
         };
         foreach (var (name, value, colour) in lines)
             column.Add(Entry(name, Theme.Body, value, Theme.Strong.In(colour)));
-        return new() { Grow = 1, Children = [column] };
+        return new() { Children = [column] };
     }
 
     static Row Entry(string name, TextStyle style, string value, TextStyle figure) =>

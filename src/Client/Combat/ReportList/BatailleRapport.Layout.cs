@@ -12,8 +12,7 @@ partial class BatailleRapport
         enemyName = new() { Style = Theme.Strong },
         enemyClan = new() { Style = Theme.Small };
     readonly LevelShield cityLevel = new();
-    readonly Seal temple = new("", 74) { Face = Theme.Lacquer, Active = false },
-        marauder = new("marauder") { Face = Theme.Rarity[2], Active = false };
+    readonly Seal temple = new("", 74) { Face = Theme.Lacquer, Active = false };
     readonly Avatar enemyAvatar = new(Person.Of());
     readonly Medallion focusToCityButton = new("focus", 76) { Name = "ShowOnMap", Face = Theme.Walnut };
     readonly PlainButton completeReportButton = new() { Name = "Details", Key = "VH_REPORT_DETAILS" };
@@ -38,7 +37,7 @@ partial class BatailleRapport
                 {
                     Grow = 5,
                     Clicked = OpenPlayerSheet,
-                    Children = [new Row { Gap = 14, Children = [enemyAvatar, marauder, Two(enemyName, enemyClan, 1)] }],
+                    Children = [new Row { Gap = 14, Children = [enemyAvatar, Two(enemyName, enemyClan, 1)] }],
                 },
                 new Stack { Width = 76, Children = [focusToCityButton] },
                 new Stack { Width = 208, Children = [completeReportButton] },

@@ -114,7 +114,8 @@ public sealed partial class BatailleRapport : Card
             Show("marauder", Theme.Red, "VH_FLEE", Theme.Loss);
         (cityLevel.Level, cityLevel.Face) = (br.marauderLevel, Theme.Rarity[2]);
         cityName.Text = enemyName.Text = Utils.Text("VH_MARAUDER");
-        (enemyAvatar.Active, marauder.Active, focusToCityButton.Active) = (false, true, false);
+        PveItemCustoScriptable.Of(br.marauderLevel).Show(enemyAvatar);
+        focusToCityButton.Active = false;
         armyBefore.Text = ReportText.Army(br.fromArmyBefore);
         if (br.hasWon)
             (armyPercAfter.Text, armyPercAfter.Style) = ("+" + NumberFormat.Format(br.goldPve.sa), Theme.Strong.In(Theme.Gain));

@@ -12,6 +12,15 @@ static class ReportText
 
     public static string Army(double soldiers) => NumberFormat.Format(soldiers) + " <sprite=army>";
 
+    /// <summary>Nothing is not worth a word.</summary>
+    public static string Amount(double value) => value > 0 ? NumberFormat.Format(value) : "";
+
+    /// <summary>What a bonus gave, behind its percentage.</summary>
+    public static string Part(double percent, double value) =>
+        percent <= 0 ? Amount(value)
+        : value < 1 ? $"+{percent}%"
+        : $"+{percent}%   {NumberFormat.Format(value)}";
+
     public static string Clan(ReportPlayerData side) => side.clanName == "" ? Utils.Text("VH_LONECAT") : Markup.Plain(side.clanName);
 
     /// <summary>As the player looks now; as he looked then when he is no longer known.</summary>

@@ -19,7 +19,8 @@ public sealed class MiniMapCoordinate : Component
         {
             Look = Looks.Plate,
             Opacity = 0,
-            Anchor = new(.5f, .8f),
+            Anchor = new(.5f, 1),
+            Margin = Theme.Margin,
             Tag = "BlockUI",
             Components = [this],
             Children =

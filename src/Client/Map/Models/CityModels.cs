@@ -9,8 +9,17 @@ namespace Vardholm.Client;
 /// </summary>
 static class CityModels
 {
-    /// <summary>Everything above is built for this size and then enlarged to fill its tile and the ones around.</summary>
-    const float Size = 1.28f;
+    /// <summary>Everything is built for this size and then enlarged to fill its tile and the ones around, a little more with each look.</summary>
+    const float Size = 1.36f,
+        Growth = .02f;
+
+    /// <summary>What tells the looks apart from above, besides their height: earth, wood, sandstone, grey rock, dark rock, marble.</summary>
+    const uint Earth = 0xA98A5C,
+        Palisade = 0x8A5A30,
+        Sandstone = 0xE6C48C,
+        Rock = 0xC9CBD0,
+        Basalt = 0x85828F,
+        Marble = 0xFBF7EE;
 
     /// <summary>What is seen from afar must be larger to be seen at all.</summary>
     public const float FarSize = 1.5f;
@@ -24,28 +33,28 @@ static class CityModels
     {
         var town = new TownMaker(new(look + 1), fine);
         Model? model = null;
-        town.Kit.At(0, 0, 0, () => model = looks[look](town, $"city{look}"), 0, Size);
+        town.Kit.At(0, 0, 0, () => model = looks[look](town, $"city{look}"), 0, Size + look * Growth);
         return model!;
     }
 
     static Model Hamlet(TownMaker town, string name)
     {
-        var kit = town.Ground(1.35f, 0xDBC98A).Kit;
-        town.House(-.55f, .35f, .5f, 1.25f, Thatch);
-        town.House(.5f, .55f, -.6f, 1.35f, Thatch);
-        town.House(.65f, -.4f, 1.2f, 1.1f, Thatch);
-        town.House(-.5f, -.45f, -.2f, 1.15f, Thatch);
+        var kit = town.Ground(1.35f, Earth).Kit;
+        town.House(-.6f, .4f, .5f, 1.5f, Thatch);
+        town.House(.55f, .55f, -.6f, 1.6f, Thatch);
+        town.House(.7f, -.45f, 1.2f, 1.35f, Thatch);
+        town.House(-.55f, -.5f, -.2f, 1.4f, Thatch);
         kit.Part().Paint(StoneDark).Cone(6, .11f, .11f, 0, .12f);
         kit.Paint(Wood).At(0, .3f, 0, () => kit.Roof(0, .2f, .16f, .09f, .03f, Wood));
         kit.Box(-.09f, .1f, 0, .025f, .22f, .025f).Box(.09f, .1f, 0, .025f, .22f, .025f);
         Fence(kit, 11, .36f, .2f, 1.2f, .05f, .16f);
-        town.Flag(.1f, 0, -.75f, 1.5f);
+        town.Flag(.05f, 0, -.3f, 3);
         return town.Finish(name);
     }
 
     static Model Village(TownMaker town, string name)
     {
-        var kit = town.Ground(1.6f, 0xDFC98C).Kit;
+        var kit = town.Ground(1.6f, Earth).Kit;
         foreach (
             var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)
                 [
@@ -58,7 +67,7 @@ static class CityModels
                     (-.45f, -.85f, .1f),
                 ]
         )
-            town.House(x, z, turn, 1.2f, kit.Random(0, 1) < .5f ? Thatch : Brick);
+            town.House(x, z, turn, 1.2f, kit.Random(0, 1) < .3f ? Thatch : Brick);
         // The chapel with its tower.
         kit.Part()
             .At(
@@ -67,8 +76,8 @@ static class CityModels
                 .1f,
                 () =>
                 {
-                    kit.Paint(Plaster).Box(0, 0, 0, .5f, .34f, .7f);
-                    kit.PaintTeam().At(0, 0, 0, () => kit.Roof(.34f, .7f, .5f, .3f, .05f, Plaster), MathF.PI / 2);
+                    kit.Paint(Plaster).Box(0, 0, 0, .6f, .45f, .8f);
+                    kit.PaintTeam().At(0, 0, 0, () => kit.Roof(.45f, .8f, .6f, .4f, .06f, Plaster), MathF.PI / 2);
                 }
             );
         kit.Part()
@@ -78,8 +87,8 @@ static class CityModels
                 -.36f,
                 () =>
                 {
-                    kit.Paint(Stone).Box(0, 0, 0, .26f, .7f, .26f);
-                    kit.PaintTeam(.95f).Cone(4, .24f, 0, .7f, 1.2f, false, .5f);
+                    kit.Paint(Stone).Box(0, 0, 0, .34f, 1.15f, .34f);
+                    kit.PaintTeam(.95f).Cone(4, .36f, 0, 1.15f, 2.05f, false, .5f);
                 }
             );
         Fence(kit, 26, MathF.Tau / 29, -1.15f, 1.5f, .07f, .22f);
@@ -89,9 +98,8 @@ static class CityModels
 
     static Model Town(TownMaker town, string name)
     {
-        const uint palisade = 0x94693F;
-        var kit = town.Ground(1.75f, 0xE6CB94).Kit;
-        town.Walls(8, 1.62f, .3f, .1f, palisade, (x, z) => kit.Paint(WoodDark).At(x, 0, z, () => kit.Cone(4, .09f, .07f, 0, .44f)), false);
+        var kit = town.Ground(1.75f, Earth).Kit;
+        town.Walls(8, 1.65f, .42f, .14f, Palisade, (x, z) => town.Tower(x, z, .16f, .55f, .4f, 4, Palisade), false);
         town.Ring(8, 1.1f, 1.15f, i => i % 3 == 0 ? Thatch : Brick);
         town.House(-.45f, -.25f, .3f, 1.05f);
         town.House(.5f, -.35f, -.5f, 1.05f, Thatch);
@@ -102,21 +110,19 @@ static class CityModels
                 .25f,
                 () =>
                 {
-                    kit.Paint(Stone).Box(0, 0, 0, .8f, .5f, .55f);
-                    kit.PaintTeam().Roof(.5f, .8f, .55f, .36f, .05f, Stone);
+                    kit.Paint(Plaster).Box(0, 0, 0, 1, .75f, .65f);
+                    kit.PaintTeam().Roof(.75f, 1, .65f, .55f, .07f, Plaster);
                 }
             );
-        town.Tower(-.48f, .25f, .18f, .85f, .5f);
-        town.Tower(-.32f, -1.55f, .14f, .5f, .3f);
-        town.Tower(.32f, -1.55f, .14f, .5f, .3f);
-        town.Flag(.35f, .82f, .25f, 1.2f);
+        town.Tower(-.6f, .25f, .2f, 1.4f, .75f);
+        town.Flag(.4f, 1.25f, .25f, 1.4f);
         return town.Finish(name);
     }
 
     static Model WalledTown(TownMaker town, string name)
     {
         var kit = town.Ground(1.85f, 0xEBD7A6).Kit;
-        town.Walls(6, 1.75f, .36f, .15f, Stone, (x, z) => town.Tower(x, z, .2f, .55f, .36f));
+        town.Walls(6, 1.75f, .5f, .2f, Sandstone, (x, z) => town.Tower(x, z, .27f, .75f, 0, 6, Sandstone));
         town.Ring(9, 1.1f, 1.12f, _ => Brick);
         kit.Part()
             .At(
@@ -125,23 +131,19 @@ static class CityModels
                 .15f,
                 () =>
                 {
-                    kit.Paint(Stone).Box(0, 0, 0, .95f, .8f, .95f);
-                    kit.Paint(StoneDark).Box(0, .8f, 0, 1.06f, .1f, 1.06f);
-                    kit.PaintTeam().Cone(4, .8f, 0, .9f, 1.65f, false, .5f);
+                    kit.Paint(Sandstone).Box(0, 0, 0, .95f, 1.15f, .95f);
+                    kit.Paint(StoneDark).Box(0, 1.15f, 0, 1.08f, .1f, 1.08f);
+                    kit.PaintTeam().Cone(4, .85f, 0, 1.25f, 2.15f, false, .5f);
                 }
             );
-        town.Tower(-.52f, -.4f, .17f, .9f, .45f);
-        town.Tower(.52f, -.4f, .17f, .9f, .45f);
-        town.Flag(0, 1.6f, .15f, 1.2f);
+        town.Flag(0, 2.1f, .15f, 1.4f);
         return town.Finish(name);
     }
 
     static Model Castle(TownMaker town, string name)
     {
-        const uint inner = 0xDAD2C2,
-            keep = 0xE2DACA;
         var kit = town.Ground(1.95f, 0xEBD7A6).Kit;
-        town.Walls(8, 1.85f, .42f, .16f, Stone, (x, z) => town.Tower(x, z, .2f, .62f, .42f));
+        town.Walls(8, 1.85f, .45f, .18f, Rock, (x, z) => town.Tower(x, z, .24f, .7f, .55f, 6, Rock));
         town.Ring(11, 1.35f, 1.02f, _ => Brick, 5, 6);
         town.Mound(8, 1.12f, .9f, .26f);
         kit.At(
@@ -150,11 +152,9 @@ static class CityModels
             .05f,
             () =>
             {
-                town.Walls(4, .92f, .5f, .13f, inner, (x, z) => town.Tower(x, z, .19f, .85f, .5f, 6, inner));
-                kit.Part().Paint(keep).Box(0, 0, .12f, .62f, 1f, .55f);
-                kit.PaintTeam().At(0, 0, .12f, () => kit.Roof(1f, .62f, .55f, .38f, .05f, Stone));
-                town.Tower(.1f, .32f, .19f, 1.55f, .6f, 6, keep);
-                town.Flag(.1f, 2.2f, .32f, 1.2f);
+                town.Walls(4, .95f, .6f, .15f, Rock, (x, z) => town.Tower(x, z, .22f, 1.1f, .65f, 6, Rock));
+                town.Tower(0, .15f, .42f, 1.75f, 1.05f, 6, Rock);
+                town.Flag(0, 3, .15f, 1.4f);
             }
         );
         return town.Finish(name);
@@ -162,11 +162,8 @@ static class CityModels
 
     static Model Fortress(TownMaker town, string name)
     {
-        const uint outer = 0xD9D2C6,
-            inner = 0xE0DACD,
-            keep = 0xECE6DA;
         var kit = town.Ground(2.1f, 0xEBD7AA).Kit;
-        town.Walls(8, 2.0f, .5f, .2f, outer, (x, z) => town.Tower(x, z, .26f, .78f, .5f, 8, outer));
+        town.Walls(8, 2.0f, .7f, .28f, Basalt, (x, z) => town.Tower(x, z, .36f, 1, 0, 8, Basalt));
         town.Ring(13, 1.49f, 1, _ => Brick, 6, 7);
         town.Mound(8, 1.32f, 1.06f, .34f);
         kit.At(
@@ -175,12 +172,9 @@ static class CityModels
             0,
             () =>
             {
-                town.Walls(6, 1.05f, .55f, .15f, inner, (x, z) => town.Tower(x, z, .2f, .95f, .55f, 6, inner));
-                kit.Part().Paint(keep).Cone(8, .56f, .5f, 0, 1.15f);
-                town.Tower(0, .05f, .38f, 1.5f, .85f, 8, keep);
-                foreach (float angle in (ReadOnlySpan<float>)[.6f, 2.54f, 3.9f, 5.5f])
-                    town.Tower(MathF.Cos(angle) * .52f, MathF.Sin(angle) * .52f, .13f, 1.35f, .5f, 6, keep);
-                town.Flag(0, 2.55f, .05f, 1.4f);
+                town.Walls(6, 1.08f, .7f, .2f, Basalt, (x, z) => town.Tower(x, z, .24f, 1.2f, .7f, 6, Basalt));
+                town.Tower(0, .05f, .52f, 1.9f, 1.2f, 8, Basalt);
+                town.Flag(0, 3.3f, .05f, 1.6f);
             }
         );
         return town.Finish(name);
@@ -188,11 +182,8 @@ static class CityModels
 
     static Model Citadel(TownMaker town, string name)
     {
-        const uint outer = 0xE9E3D8,
-            inner = 0xF0EBE0,
-            keep = 0xF6F1E6;
         var kit = town.Ground(2.25f, 0xF0E0B8).Kit;
-        town.Walls(10, 2.15f, .52f, .2f, outer, (x, z) => town.Tower(x, z, .25f, .85f, .55f, 8, outer));
+        town.Walls(10, 2.15f, .52f, .2f, Marble, (x, z) => town.Tower(x, z, .27f, .95f, .7f, 8, Marble));
         town.Ring(15, 1.67f, .95f, _ => 0xB65A3C, 7, 8);
         town.Mound(10, 1.5f, 1.24f, .36f);
         kit.At(
@@ -201,7 +192,7 @@ static class CityModels
             0,
             () =>
             {
-                town.Walls(8, 1.22f, .5f, .14f, inner, (x, z) => town.Tower(x, z, .17f, .8f, .5f, 6, inner));
+                town.Walls(8, 1.22f, .5f, .14f, Marble, (x, z) => town.Tower(x, z, .17f, .9f, .6f, 6, Marble));
                 kit.Part().Paint(0xE6DCC4).Cone(8, .9f, .8f, 0, .5f);
                 kit.At(0, .5f, 0, Palace);
                 town.Flag(.86f, .9f, -.86f, 1.2f);
@@ -212,14 +203,15 @@ static class CityModels
 
         void Palace()
         {
-            kit.Part().Paint(keep).Cone(8, .55f, .48f, 0, .95f);
+            kit.Part().Paint(Marble).Cone(8, .62f, .55f, 0, 1.1f);
             for (int i = 0; i < 6; i++)
             {
                 var at = ModelMaker.OnRing(i + .48f, 6, .58f);
-                town.Tower(at.X, at.Z, .13f, 1 + .12f * (i % 2), .55f, 6, keep);
+                town.Tower(at.X, at.Z, .15f, 1.2f + .15f * (i % 2), .6f, 6, Marble);
             }
-            town.Tower(0, 0, .3f, 1.55f, .95f, 8, 0xFAF6EC);
-            kit.Paint(Gold).Lump(new(0, 2.72f, 0), new(.1f, .12f, .1f), 0, .1f);
+            // A golden dome: no other city has one.
+            kit.Part().Paint(Marble).Cone(8, .5f, .46f, 0, 1.75f);
+            kit.Paint(Gold).Cone(8, .62f, .5f, 1.75f, 2.05f, false).Cone(8, .5f, .24f, 2.05f, 2.4f, false).Cone(8, .24f, 0, 2.4f, 2.95f, false);
         }
     }
 
