@@ -90,9 +90,7 @@ public sealed class ProgramTests : IDisposable
 
             wait state EnemyCityCard
             tap Attack
-            wait state ChooseAttacker
-            tap city own
-            wait state ConfirmAttack
+            wait state ConfirmAttack       # there is only one city to leave from
             tap ConfirmAttack
             wait state NeutralState
             expect text Armies "Armies 1"

@@ -21,7 +21,7 @@ partial class CityInfosPanel
     {
         scoutButton.Price.Sprites = ["army"];
         (scoutButton.Price.Text, scoutButton.Price.Active) = ("1 <sprite=0>", true);
-        card.Stand(head, new Vector2(0, -MapRing.Radius - 44));
+        card.Stand(head, new Vector2(0, -MapRing.Radius - 60));
         card.Stand(scoutButton, -High);
         card.Stand(attackButton, High);
         card.Stand(infobtnGO, -Low);

@@ -14,7 +14,7 @@ public sealed class MapRing : Panel
 
     /// <summary>What the ring leaves free at the upper left and lower right edges of the window: room for the HUD's buttons.</summary>
     static readonly Vector2 before = new(96, 84),
-        behind = new(96, 0);
+        behind = new(96, 24);
 
     readonly Dictionary<Widget, Vector2> places = [];
 

@@ -19,7 +19,7 @@ public sealed class MiniMapCoordinate : Component
         {
             Look = Looks.Plate,
             Opacity = 0,
-            Anchor = new(.5f, 1),
+            Anchor = new(.42f, 1), // between the chat and the main screens
             Margin = Theme.Margin,
             Tag = "BlockUI",
             Components = [this],

@@ -21,11 +21,12 @@ public static class MapArt
         Treasure = One(ObjectModels.Treasure()),
         Star = One(ObjectModels.Star());
 
-    /// <summary>Shades what takes long now: to be called on another thread, before the map is seen.</summary>
+    /// <summary>Shades and paints what takes long now: to be called on another thread, before the map is seen.</summary>
     public static bool Prepare()
     {
         MeshSO[] large = [.. Cities.cities, Cities.lodCity, Villages.lodCity, RuinedTemple, FriendlyTemple, HostileTemple, .. Camps, Bridge, Star];
         Parallel.ForEach(large.SelectMany(thing => thing.lodMesh).Distinct(), model => _ = model.Vertices);
+        Parallel.ForEach(Camps, camp => _ = ModelPicture.Of(camp, Relation.Own.Color()));
         _ = NoisePicture.Image;
         return true;
     }
