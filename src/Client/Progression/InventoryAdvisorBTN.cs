@@ -3,8 +3,8 @@ namespace Vardholm.Client;
 /// <summary>The way to the own items, once there is one, or to the weapon master while he serves.</summary>
 public sealed class InventoryAdvisorBTN : Component
 {
-    const string _weaponMasterPanel = "WM",
-        _inventoryPanel = "Inventory";
+    /// <summary>Lessons that begin in the inventory, also while the weapon master serves.</summary>
+    static readonly string[] lessons = ["TutGem01", "TutInventory00"];
 
     static GameManager hub => GameManager.instance!;
 
@@ -24,6 +24,7 @@ public sealed class InventoryAdvisorBTN : Component
     void OnClickInventoryPanel()
     {
         Ways.Open(Triggers.OpenPlayerPanel);
-        hub.uiManager.playerPanelSelector?.SelectPanel(GameManager.Data?.player.IsWeaponMasterOn == true ? _weaponMasterPanel : _inventoryPanel);
+        bool toMaster = GameManager.Data?.player.IsWeaponMasterOn == true && !lessons.Contains(hub.tutorialFSM.CurrentStateId);
+        hub.uiManager.playerPanelSelector?.SelectPanel(toMaster ? PlayerPanelScript.WeaponMaster : PlayerPanelScript.Inventory);
     }
 }

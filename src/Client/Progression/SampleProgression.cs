@@ -15,7 +15,8 @@ static class SampleProgression
                 hub.uiManager.playerPanelSelector!.SelectPanel("Stats");
             }
         ),
-        ["AdvisorDisplay"] = filling => new SampleGame(Triggers.OpenPlayerPanel, hub => Hire(hub, filling, PlayerPanelScript.Advisors)),
+        ["AdvisorDisplay"] = filling => new SampleGame("", hub => Hire(hub, filling, PlayerPanelScript.Advisors)),
+        ["WeaponMasterMainPanel"] = filling => new SampleGame("", hub => Arm(hub, filling)),
         ["IdleRecruiterPanel"] = _ => new SampleGame(Triggers.OpenIdleRecruiter) { Said = { ["/player/idlearmy/get"] = ("1240", "0") } },
         ["WatcherPanelScript"] = filling => new SampleGame("", hub => Watch(hub, filling == Filling.Empty ? 3 : -2)),
         ["WatcherPanelScript-Hours"] = _ => new SampleGame(Triggers.OpenWatcherPanel),
@@ -31,7 +32,43 @@ static class SampleProgression
             (me.dateWeaponMaster, me.dateCommander) = (Utils.dateNow.AddDays(5.2), Utils.dateNow.AddDays(12));
             me.dateWatcher = Utils.dateNow.AddHours(18);
         }
-        hub.uiManager.playerPanelSelector!.SelectPanel(page);
+        hub.fsmController.SetTrigger(Triggers.OpenPlayerPanel);
+        hub.uiManager.playerPanelSelector!.ForceSelectPanel(page);
+    }
+
+    static void ValueSkills()
+    {
+        GameSettings.skills = SkillTreePanel.Tree.ToDictionary(
+            skill => skill,
+            skill => new GameSettings.Skills { value = skill < 6 ? 2 : 3, max = Skills.NoLimit }
+        );
+        GameSettings.skills[Skills.Cautious] = new() { value = 10, max = 50 };
+    }
+
+    static void Arm(GameManager hub, Filling filling)
+    {
+        ValueSkills();
+        int[][] chosen =
+        [
+            [0, 1, 2, 3, 4, 5],
+            [2, 6, 7],
+            [0, 1, 2, 5, 6, 7, 8],
+            [0, 1, 3, 4, 8],
+        ];
+        hub.inventoryData.inventory.Clear();
+        if (filling != Filling.Empty)
+            hub.gameData.player.preferedItemWeaponMaster =
+            [
+                .. chosen.Select((types, category) => types.Select(type => Own(type, category)).ToList()),
+            ];
+        Hire(hub, Filling.Loaded, PlayerPanelScript.WeaponMaster);
+
+        int Own(int type, int category) =>
+            hub
+                .inventoryData.AddItemInInventory(
+                    new() { id = Items.Id(type, (type + category) % Items.Rarities, (category + 2) % 4), level = 1 + (type + category) % 5 }
+                )
+                .id;
     }
 
     /// <param name="begins">Hours from now.</param>
@@ -51,11 +88,7 @@ static class SampleProgression
     static SkillTreePanel Learn(GameManager hub, Filling filling)
     {
         var me = hub.gameData.player;
-        GameSettings.skills = SkillTreePanel.Tree.ToDictionary(
-            skill => skill,
-            skill => new GameSettings.Skills { value = skill < 6 ? 2 : 3, max = Skills.NoLimit }
-        );
-        GameSettings.skills[Skills.Cautious] = new() { value = 10, max = 50 };
+        ValueSkills();
         if (filling != Filling.Empty)
         {
             int[] levels = [9, 8, 12, 11, 3, 2, 5, 4, 0, 1];

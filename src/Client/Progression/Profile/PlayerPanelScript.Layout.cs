@@ -6,6 +6,7 @@ partial class PlayerPanelScript
     {
         [Profile] = "VH_HUD_PROFILE",
         [SkillTree] = "VH_SKILLS_TITLE",
+        [WeaponMaster] = "VH_WM_TITLE",
         [Advisors] = "VH_ADVISORS_TITLE",
         ["Stats"] = "VH_SKILLS_ALL",
         [Inventory] = "VH_INV_TITLE",
@@ -30,11 +31,17 @@ partial class PlayerPanelScript
         var skillTab = new RailTab("skills") { Name = SkillTree };
         skillTab.Badge.Add(new NotificationUI { notificationName = Badges.SkillPoints });
         var inventory = new InventoryPanelV2();
+        var weaponMaster = new WeaponMasterMainPanel(task =>
+        {
+            inventory.SetContextAtOpen(task);
+            tabs.SelectPanel(Inventory);
+        });
         tabs.panels =
         [
             new(Profile, new RailTab("profile") { Name = Profile }, profile),
             new(SkillTree, skillTab, skills.Layout()),
             new(Inventory, new RailTab("inventory") { Name = Inventory }, inventory.Layout()),
+            new(WeaponMaster, new RailTab("weapon-master") { Name = WeaponMaster }, weaponMaster.Layout()),
             new(Advisors, new RailTab("commander") { Name = Advisors }, new AdvisorDisplay().Layout()),
             new(Seasons, new RailTab("season") { Name = Seasons }, new ProfilSeasonPanel().Layout()),
         ];

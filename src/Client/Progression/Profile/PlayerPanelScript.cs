@@ -16,6 +16,7 @@ public sealed partial class PlayerPanelScript : Component
     protected override void OnEnable()
     {
         tabs.SetOngletBtnActive(Inventory, hub.inventoryData.inventory.Count > 0);
+        tabs.SetOngletBtnActive(WeaponMaster, hub.gameData.player.IsWeaponMasterOn);
         tabs.SetOngletBtnActive(Advisors, hub.gameData.player.CheckNewPlayerAndLevel(GameSettings.advisorVisibilityLevel));
     }
 
