@@ -57,12 +57,7 @@ public sealed class CompleteBattleReport : Component
 
     Row Buttons()
     {
-        var row = new Row
-        {
-            Grow = 1,
-            Gap = 16,
-            Height = 76,
-        };
+        var row = new Row { Gap = 16, Height = 76 };
         if (place is { } at)
             row.Add(
                 new PlainButton

@@ -10,6 +10,7 @@ sealed class PveReportPage : Stack
         var chief = new Avatar(Person.Of(), 128);
         PveItemCustoScriptable.Of(br.marauderLevel).Show(chief);
         int survival = br.GetDetailFrom(Skills.Fearless);
+        buttons.Grow = 1;
         var battle = new Column
         {
             Children =
