@@ -31,7 +31,7 @@ sealed class Sieges(Game game)
             abandoned = owner != null && game.Realm.IsAway(owner);
         long garrison = (long)game.Garrisons.Army(target),
             wall = game.Realm.Wall(target);
-        var fight = Fight.Of(army, BattleRules.AttackPower(army, game.Reports.Percent(attacker, Skills.Striker)), garrison, Defence(target));
+        var fight = Fight.Of(army, BattleRules.AttackPower(army, game.Bonuses.Full(attacker, Skills.Striker)), garrison, Defence(target));
         bool wallCounts = fight.AttackerWins && !(target.OwnerSince?.AddHours(game.Settings.BattleWallsXPTimer) > game.Now);
         var report = Report(movement, 0, attacker, owner, target) with
         {
@@ -77,7 +77,7 @@ sealed class Sieges(Game game)
     public double Defence(City city) =>
         BattleRules.DefencePower(
             (long)game.Garrisons.Army(city),
-            game.Reports.Percent(OwnerOf(city), Skills.Guardian),
+            OwnerOf(city) is { } owner ? game.Bonuses.Full(owner, Skills.Guardian) : 0,
             TileTypes.IsTemple(city.Type) ? 0 : CityRules.DefencePercent(game.Settings.CityBonus, city.Level),
             game.Realm.Wall(city)
         );

@@ -47,7 +47,7 @@ sealed class ProgressCalls(Game game) : ICalls
                 return new(SkillsRefused);
             tree[skill] += levels;
         }
-        if (added.Sum(entry => entry.V) > me.SkillPoints || !added.All(entry => MayReach(entry.K, tree)))
+        if (added.Sum(entry => entry.V) > me.SkillPoints || !added.All(entry => MayReach(me, entry.K, tree)))
             return new(SkillsRefused);
         game.Realm.Settle(me);
         foreach (var (skill, levels) in added)
@@ -59,9 +59,9 @@ sealed class ProgressCalls(Game game) : ICalls
     }
 
     /// <summary>The last level must still add something to a capped skill.</summary>
-    bool MayReach(int skill, Dictionary<int, int> tree)
+    bool MayReach(Player player, int skill, Dictionary<int, int> tree)
     {
-        var rule = game.Settings.Skills[skill];
+        var rule = game.Bonuses.Rule(player, skill);
         return SkillTree.IsOpen(skill, other => tree[other])
             && (rule.Max == Skills.NoLimit || (tree[skill] - 1) * rule.Value < rule.Max - rule.BaseValue);
     }

@@ -1,16 +1,20 @@
+using System.Text.Json.Nodes;
+
 namespace Vardholm.LocalServer;
 
 /// <summary>The settings as clients read them: names and texts, the table's values and those that follow the calendar.</summary>
 sealed class SettingCalls(Game game) : ICalls
 {
-    public void Declare(Routes routes) => routes.Get("/setting", _ => Answer.Ok(All().Select(s => new { name = s.Key, value = s.Value })));
+    public void Declare(Routes routes) => routes.Get("/setting", call => Answer.Ok(All(call.Me).Select(s => new { name = s.Key, value = s.Value })));
 
-    IEnumerable<KeyValuePair<string, string>> All()
+    IEnumerable<KeyValuePair<string, string>> All(Player player)
     {
         var season = game.World.Season;
-        return game.Settings.Sent.Concat(
+        var fixedOnes = game.Settings.Sent.Where(setting => setting.Key != "skills");
+        return fixedOnes.Concat(
             new Dictionary<string, string>
             {
+                ["skills"] = Skills(player),
                 ["idGeneration"] = game.World.Id,
                 ["seasonNumber"] = season.Number.ToString(),
                 ["dateDebutSaison"] = Json.Date(season.Start),
@@ -18,5 +22,14 @@ sealed class SettingCalls(Game game) : ICalls
                 ["gamePlayEventsDates"] = Json.Text(Calendar.Weeks(game.Now, game.Settings.GamePlayEvents.Length)),
             }
         );
+    }
+
+    /// <summary>What everybody has of a skill depends on the league.</summary>
+    string Skills(Player player)
+    {
+        var skills = JsonNode.Parse(game.Settings.Sent["skills"])!.AsObject();
+        foreach (var (id, rule) in skills)
+            rule!["baseValue"] = game.Bonuses.Rule(player, int.Parse(id)).BaseValue;
+        return skills.ToJsonString(Json.Options);
     }
 }
