@@ -84,6 +84,8 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
         var next = new QuickShowMission.QuickShowMissionData
         {
             id = "q2",
+            icon = "attack",
+            color = "D23B2C",
             desc = "VH_DAILY_DESC_q2",
             value = 2,
             targetvalue = 3,

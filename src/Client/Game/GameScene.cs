@@ -14,6 +14,7 @@ public static class GameScene
                 new SkillsManager(),
                 new AchievementManager(),
                 new DailyQuestManager(),
+                new DailyQuestAchNotif(),
                 new QuestManager(),
                 new ClanController(),
                 new InGameNewsAssetBundle(),

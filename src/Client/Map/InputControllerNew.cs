@@ -41,6 +41,8 @@ public sealed class InputControllerNew : Component
         var screens = hub.uiManager;
         if (hub.popup.PopupIsActive)
             hub.popup.Back();
+        else if (screens.Node.Parent!.All<IBack>().LastOrDefault() is { } open)
+            open.Back();
         else if (screens.popUpPromo is { Node.Shown: true } offer)
             offer.Node.Active = false;
         else if (screens.playerPanelSelector is { Node.Shown: true, onSubPanel: true } profile)

@@ -40,6 +40,10 @@ public sealed class VHTrackingManager
 
     public void SendDDNAUpgradeGem(GemDataJson gem) { }
 
+    public void SendQuestClan(int step) { }
+
+    public void SendDDNAGPE(string gpeName, int claimStep) { }
+
     public void SendTrackSaphPurchase(string name, int sapphires, int skydust) { }
 
     public void SendTrackingMarauderAttack(int troops, int marauderLevel, int distanceCityMar, int playerLevel, int percFearless, int ratioReward) { }

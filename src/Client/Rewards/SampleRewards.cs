@@ -9,6 +9,17 @@ static class SampleRewards
 
     public static readonly Dictionary<string, Func<Filling, Widget>> Screens = new()
     {
+        ["AchievementPanel"] = _ => new SampleGame("", hub => Gifts(hub, "Achievement")),
+        ["DailyQuestPanel"] = _ => new SampleGame("", hub => Gifts(hub, "DailyQuest")),
+        ["CalendarRewardPanel"] = _ => new SampleGame("", hub => Gifts(hub, "Calendar")),
+        ["CalendarRewardPanel-Waiting"] = _ => new SampleGame(
+            "",
+            hub =>
+            {
+                hub.gameData.player.lastDailyRewardDate = Utils.dateNow.Date;
+                Gifts(hub, "Calendar");
+            }
+        ),
         ["AchievementRewardAnim"] = _ =>
             Won(() =>
                 new()
@@ -61,6 +72,25 @@ static class SampleRewards
         ["BigLootBoxPanel-Legendary"] = _ => Treasury("bigChest", [five[2]], screen => Open(screen).NextPage()),
         ["BigLootBoxPanel-Summary"] = _ => Treasury("bigChest", many, screen => Open(screen).SkipToSummary()),
     };
+
+    static void Gifts(GameManager hub, string page)
+    {
+        var me = hub.gameData.player;
+        me.dailyRewardIndex = me.level > 1 ? 16 : -1;
+        (GameSettings.q1TargetValue, GameSettings.q2TargetValue, GameSettings.q1reward, GameSettings.q2reward) = (5, 3, 15, 20);
+        if (me.level > 1)
+        {
+            me.dQ = new() { q1 = { v = 5 }, q2 = { v = 2 } };
+            foreach (var (tag, value) in new[] { ("CON_NEU", 1L), ("WIN_ATT", 21), ("CIT", 42), ("CON", 9), ("KIL", 8_400), ("SCT", 34) })
+                hub.achievementManager.SetAchievement(tag, value);
+            foreach (var feat in hub.achievementManager.All.Where(feat => feat.done).Skip(3))
+                feat.rewarded = true;
+            hub.notifUI.SetNotification(Badges.Achievement, 3);
+        }
+        hub.dailyQuestManager.RefreshDailyQuests();
+        hub.fsmController.SetTrigger(Triggers.OpenAchievementPanel);
+        hub.uiManager.achievementPanelSelector!.ForceSelectPanel(page);
+    }
 
     static BigLootBoxPanel Open(LootBoxPanelV2 screen)
     {

@@ -254,7 +254,7 @@ public static partial class GameSettings
     public static float[] expeditionsArmyDrops = [1, 2, 4, 6, 12];
     public static float[] expeditionsDropRates = [.2f, .04f, .008f, .0025f];
     public static RewardData[][] dailyMultiCalendar = RewardData.multiDailyRewardSetting;
-    public static float dailyRewardClaimTime = 86400; // ms; the server always sends its own
+    public static float dailyRewardClaimTime = 86_400_000; // ms
     public static DateSettings addressableLiveOpsDate = new();
     public static string[][] gamePlayDate = [];
     public static GamePlayEvent[] gamePlayEvents = GamePlayEvent.testGPE;

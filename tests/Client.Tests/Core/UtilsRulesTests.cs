@@ -124,8 +124,9 @@ public sealed class UtilsRulesTests : IDisposable
                 toArmyBefore = 10,
             }
         );
-        var counters = test.hub.achievementManager.counters;
-        Assert.Equal((killed, lost), (counters["KIL"], counters["LOS"]));
-        Assert.Equal(won, string.Join(" ", counters.Keys.Except(["KIL", "LOS"]).Order()));
+        var feats = test.hub.achievementManager;
+        Assert.Equal((killed, lost), (feats.GetCurrentAchievementValueFromTag("KIL"), feats.GetCurrentAchievementValueFromTag("LOS")));
+        var counted = feats.GetAllTags().Where(tag => feats.GetCurrentAchievementValueFromTag(tag) > 0);
+        Assert.Equal(won, string.Join(" ", counted.Except(["KIL", "LOS"]).Order()));
     }
 }

@@ -43,7 +43,7 @@ public sealed class HudTests : IDisposable
         UIEventManager.TriggerEvent(Events.GUI_ACTIVE_ALL);
         Assert.True(Find("Settings").Shown && Find("Cities").Shown);
         Assert.False(Find("Clan").Shown, "the clans open by level alone");
-        Assert.False(Hud.notifPlayer.Shown || Hud.QuickShowMissionButton.Shown, "there is neither news nor a mission");
+        Assert.False(Hud.notifPlayer.Shown, "there is no news");
         UIEventManager.TriggerEvent(Events.GUI_Desactive_QuickShowMission_Button);
         Assert.False(Hud.QuickShowMissionButton.Active);
     }

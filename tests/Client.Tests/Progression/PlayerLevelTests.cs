@@ -43,7 +43,7 @@ public sealed class PlayerLevelTests : IDisposable
         world.test.Do(LevelUpPanel.QuitLevelUpPanel);
         world.test.Wait(.5);
         Assert.Equal((Math.Round(gold + 50), points + 1), (Math.Round(world.me.gold), world.me.skillPoint));
-        Assert.Equal(15, world.hub.achievementManager.counters["LVL"]);
+        Assert.Equal(15, world.hub.achievementManager.GetCurrentAchievementValueFromTag("LVL"));
     }
 
     [Theory]

@@ -27,6 +27,7 @@ public static class Screens
             new LevelUpPanel().Layout(),
             new LeaderBoardOpenPanel().Layout(),
             new LeagueExplanationPanel().Layout(),
+            new FeatsAndGifts().Layout(),
             new LootBoxPanelV2().Layout(),
             new ClanPanelSelectorScript().Layout(),
             new ClanQuestPopUp().Layout(),

@@ -37,7 +37,6 @@ public sealed partial class UIManager
         for (int i = 0; i < Me.cities.Count; i++)
             if (Me.cities[i] == Me.mainCityLoc)
                 ChangeCity(i.ToString(CultureInfo.InvariantCulture));
-        achievementPanel?.CreatePool();
         ShowPopupPromo();
     }
 

@@ -36,7 +36,6 @@ public sealed partial class UIManager : Component
     public ChatThumbnail? chatThumbnail;
     public ClanNotifPanel? clanNotifPanel;
     public MovementPanel? movementPanel => gm.movementPanel;
-    public AchievementPanelScript? achievementPanel;
     public BatailleRapportPanel? reportPanel;
     public HeroTipsPanelScript? notifTipsPanel;
     public TipsDBScriptable? tipsDB;

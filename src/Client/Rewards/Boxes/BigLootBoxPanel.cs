@@ -86,6 +86,15 @@ public sealed partial class BigLootBoxPanel(Vault vault, BigItemReveal great) : 
 
     public void SkipToSummary() => DrawSummary();
 
+    /// <summary>Straight to the end.</summary>
+    public void Back()
+    {
+        if (canQuit)
+            Leave();
+        else
+            SkipToSummary();
+    }
+
     void ClearPage()
     {
         StopRoutines();

@@ -1,7 +1,7 @@
 namespace Vardholm.Client;
 
 /// <summary>The treasury: the player chooses one of his boxes, and opens it or all of its kind.</summary>
-public sealed partial class LootBoxPanelV2 : Component
+public sealed partial class LootBoxPanelV2 : Component, IBack
 {
     const double rattle = .5,
         knocks = 1.2, // longer for a great box
@@ -101,6 +101,8 @@ public sealed partial class LootBoxPanelV2 : Component
         else
             smallChestScript.Setup(reward.items ?? []);
     }
+
+    public void Back() => OnClickQuit();
 
     void OnClickQuit() => Leave(() => hub.fsmController.SetTrigger(Triggers.ExitClick), VHPopUpType.ERROR);
 

@@ -31,7 +31,8 @@ public sealed class AutoRewardPrefab : Stack
         return this;
     }
 
-    static string Quantity(RewardScriptable look, double amount) =>
+    /// <summary>How much of it, as short as it goes.</summary>
+    public static string Quantity(RewardScriptable look, double amount) =>
         amount > minimalValueToShow || look.unit != "" ? NumberFormat.Format3digits(amount) + look.unit : "";
 
     void SetSkin(int? skin)

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Vardholm.Client;
 
 /// <summary>Shows what was won, one batch after the other, over whatever screen it was won on.</summary>
-public sealed partial class AchievementRewardAnim : Component
+public sealed partial class AchievementRewardAnim : Component, IBack
 {
     /// <summary>Goods that are seen at once.</summary>
     const int Most = 5;
@@ -143,6 +143,14 @@ public sealed partial class AchievementRewardAnim : Component
                     closeButton.Interactable = true;
             }
         );
+    }
+
+    public void Back()
+    {
+        if (multipleItemOpeningReward.Active)
+            pages.Back();
+        else
+            OnClickClose();
     }
 
     public void OnClickClose()

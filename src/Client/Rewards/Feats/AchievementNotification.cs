@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Vardholm.Client;
 
 /// <summary>The toast for an achievement or a daily quest that is done.</summary>
@@ -16,8 +14,7 @@ public sealed class AchievementNotification : Component
     {
         UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.Achievement);
         toast.Seal.Icon = icon;
-        var ground = SKColor.TryParse("#" + color, out var read) ? read : SKColors.White;
-        toast.Seal.Face = new(Brush.Mix(ground, SKColors.White, .4f), ground, Brush.Mix(ground, SKColors.Black, .5f), Theme.Outline);
+        toast.Seal.Face = FeatColour.Of(color);
         toast.Heading.Text = name;
         toast.Heading.Style = Theme.HeadingLight.At(36);
         toast.Text.Key = "VH_ACHIEVED";

@@ -30,6 +30,7 @@ public sealed partial class QuickShowMission : Component
         if (mission.id != lastID)
             GameManager.instance!.notifUI.SetNotification(Badges.QuickShowMission, 1);
         lastID = mission.id;
+        (icon.Icon, icon.Face) = (mission.icon, FeatColour.Of(mission.color));
         descTMP.Text = Utils.texts.Format(mission.desc, NumberFormat.FormatShort(mission.targetvalue));
         reward.Text = mission.reward > 0 ? $"{mission.reward} <sprite=sapphire>" : "";
         completion.Text = $"{NumberFormat.Format(mission.value)} / {NumberFormat.Format(mission.targetvalue)}";

@@ -10,6 +10,7 @@ partial class QuickShowMission
                 Lines = 2,
             },
         reward = new() { Style = Theme.LightStrong };
+    readonly Seal icon = new("quest", 72);
     readonly ProgressBar completion = new() { Face = Theme.Yellow, Height = 30 };
 
     public Widget Layout() =>
@@ -26,11 +27,7 @@ partial class QuickShowMission
                 {
                     Margin = 12,
                     Gap = 12,
-                    Children =
-                    [
-                        new Icon("quest", 72),
-                        new Column { Grow = 1, Children = [new Row { Gap = 12, Children = [descTMP, reward] }, completion] },
-                    ],
+                    Children = [icon, new Column { Grow = 1, Children = [new Row { Gap = 12, Children = [descTMP, reward] }, completion] }],
                 },
             ],
         };

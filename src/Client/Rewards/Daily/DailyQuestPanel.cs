@@ -1,0 +1,65 @@
+namespace Vardholm.Client;
+
+/// <summary>The notice board with the two quests of the day.</summary>
+public sealed class DailyQuestPanel : Component
+{
+    readonly Row dailyContent = new() { Gap = 44, Grow = 1 };
+
+    static DailyQuestManager manager => GameManager.instance!.dailyQuestManager;
+
+    public Widget Layout() =>
+        new Board
+        {
+            Components = [this],
+            Children =
+            [
+                new Row
+                {
+                    Margin = 40,
+                    Gap = 44,
+                    Children = [dailyContent, Time()],
+                },
+            ],
+        };
+
+    static Column Time() =>
+        new()
+        {
+            Width = 280,
+            Align = .5f,
+            Gap = 10,
+            Children =
+            [
+                new Icon("speed-up", 170) { Anchor = Anchor.Top },
+                new Label
+                {
+                    Style = Theme.Display.At(50),
+                    Align = .5f,
+                    Components = [new Ticker(() => Utils.FormatDate2Infos(UntilMidnight))],
+                },
+                new Label
+                {
+                    Key = "VH_DAILY_NEXT",
+                    Style = Theme.OnMap.At(28),
+                    Align = .5f,
+                    Lines = 3,
+                },
+            ],
+        };
+
+    /// <summary>To the last second of the server's day.</summary>
+    static TimeSpan UntilMidnight => Utils.dateNow.Date.AddDays(1).AddSeconds(-1) - Utils.dateNow;
+
+    protected override void OnEnable()
+    {
+        UIEventManager.StartListening(Events.RefreshAchievementPanel, _ => Fill(), WhileShown);
+        Fill();
+    }
+
+    void Fill()
+    {
+        dailyContent.DestroyChildren();
+        foreach (var quest in manager.quests)
+            dailyContent.Add(new DailyQuestItem(quest));
+    }
+}

@@ -1,0 +1,29 @@
+namespace Vardholm.Client;
+
+/// <summary>How the achievements of one tag look and where they stand.</summary>
+public sealed class AchievementDefinition
+{
+    public string tag = "",
+        iconType = "",
+        achHelp = "";
+
+    /// <summary>Six hexadecimal digits.</summary>
+    public string achColor = "";
+
+    /// <summary>Lower comes first.</summary>
+    public int priority;
+
+    /// <summary>The page to visit: 0 none, 1 Discord, 2 Facebook, 3 Twitch, 4 Instagram, 5 Twitter.</summary>
+    public int socialNetworklink;
+    public AchievementCategory category;
+
+    public static readonly Dictionary<string, AchievementDefinition> ByTag = Json.Read<AchievementDefinition[]>(Assets.Bytes("Achievements"))
+        .ToDictionary(look => look.tag);
+}
+
+public enum AchievementCategory
+{
+    Strategy,
+    Social,
+    Conquest,
+}

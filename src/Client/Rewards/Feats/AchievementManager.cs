@@ -1,0 +1,116 @@
+namespace Vardholm.Client;
+
+/// <summary>
+/// Counts what the player does. Every part of the game reports by tag; several achievements may count the same tag.
+/// </summary>
+public sealed partial class AchievementManager : Component
+{
+    const double timeBetweenSend = 2;
+
+    readonly Mission mission = new();
+
+    /// <summary>In the order of the definitions.</summary>
+    List<Achievement> achievements = [];
+    double nextSend;
+
+    /// <summary>From the end of loading on.</summary>
+    bool checkAchievements;
+
+    static GameManager hub => GameManager.instance!;
+
+    public IReadOnlyList<Achievement> All => achievements;
+
+    public void Init()
+    {
+        ResetAchievements();
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.LoadComplete), _ => checkAchievements = true, Life);
+        UIEventManager.StartListening(Events.NotAutoLanguageChangeTrigger, _ => mission.Repeat(), Life);
+    }
+
+    /// <summary>For a restart: the counters are read again.</summary>
+    public void ResetAchievements()
+    {
+        achievements = [.. Achievements.All.Select(rule => new Achievement(rule, AchievementDefinition.ByTag[rule.Tag]))];
+        achievementToSend = [];
+        checkAchievements = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!checkAchievements || Scene.Clock.Now < nextSend)
+            return;
+        CheckKingdom();
+        nextSend = Scene.Clock.Now + timeBetweenSend;
+        ShowBadge();
+        mission.Propose(achievements, hub.dailyQuestManager.GetNextDailyQuest());
+    }
+
+    /// <summary>What can be seen at any time needs no report.</summary>
+    void CheckKingdom()
+    {
+        if (GameManager.Data is not { } data)
+            return;
+        var me = data.player;
+        SetAchievement("CIT", me.cities.Select(data.GetCity).Max(city => city?.level) ?? 0);
+        SetAchievement("CON", me.cities.Count);
+        SetAchievement("PP", (long)me.valorPoint);
+        if (!string.IsNullOrEmpty(me.clan_id))
+            SetAchievement("CLN_IN", 1);
+    }
+
+    public void AddAchievement(string tag, long value) => Report(tag, achievement => achievement.value + value);
+
+    public void SetAchievement(string tag, long value) => Report(tag, _ => value);
+
+    void Report(string tag, Func<Achievement, long> value)
+    {
+        foreach (var achievement in achievements.Where(a => a.tag == tag))
+        {
+            if (!achievement.Raise(value(achievement)))
+                continue;
+            nextSend = Scene.Clock.Now + timeBetweenSend;
+            achievementToSend[achievement.id] = achievement.value;
+            if (achievement.done)
+                Announce(achievement);
+        }
+    }
+
+    void Announce(Achievement achievement)
+    {
+        var toast = new NotificationPanel.AchNotif
+        {
+            achName = achievement.Title,
+            achSprite = achievement.Look.iconType,
+            achColor = achievement.Look.achColor,
+        };
+        UIEventManager.TriggerEvent(Events.AchievementNotification, Json.Write(toast));
+        ShowBadge();
+    }
+
+    void ShowBadge() => hub.notifUI.SetNotification(Badges.Achievement, GetUnRewardedAchievement().Count);
+
+    /// <summary>What the account knows. Progress that is not saved yet stays.</summary>
+    public void UpdateAchievements(AT[] list)
+    {
+        foreach (var known in list)
+            if (achievements.Find(achievement => achievement.id == known.k) is { } achievement)
+            {
+                achievement.Raise(known.v);
+                achievement.rewarded |= known.rW;
+            }
+    }
+
+    public List<Achievement> GetUnRewardedAchievement() => ByPriority(a => a.done && !a.rewarded);
+
+    public List<Achievement> GetFinishedAchievement() => ByPriority(a => a.rewarded);
+
+    List<Achievement> ByPriority(Func<Achievement, bool> fits) => [.. achievements.Where(fits).OrderBy(a => a.Look.priority)];
+
+    /// <summary>Those that can be worked on now.</summary>
+    public List<Achievement> GetUndoneVisibleAchievement() => Mission.Open(achievements);
+
+    /// <summary>The farthest of the tag.</summary>
+    public long GetCurrentAchievementValueFromTag(string tag) => achievements.Where(a => a.tag == tag).Select(a => a.value).DefaultIfEmpty().Max();
+
+    public List<string> GetAllTags() => [.. achievements.Select(a => a.tag).Distinct()];
+}

@@ -1,0 +1,15 @@
+namespace Vardholm.Client;
+
+/// <summary>The badge on the map that counts achievements and daily quests together.</summary>
+public sealed class DailyQuestAchNotif : Component
+{
+    protected override void OnSetUp() => After(0, () => GameManager.instance!.notifUI.onNotifChange += Add);
+
+    static void Add(string name, int value)
+    {
+        if (name is not (Badges.Achievement or Badges.DailyQuest))
+            return;
+        var badges = GameManager.instance!.notifUI;
+        badges.SetNotification(Badges.QuestAndAchievement, badges.GetNotification(Badges.Achievement) + badges.GetNotification(Badges.DailyQuest));
+    }
+}

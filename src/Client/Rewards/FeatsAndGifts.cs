@@ -1,0 +1,35 @@
+namespace Vardholm.Client;
+
+/// <summary>The screen of the achievements, the daily quests and the calendar: a page for each.</summary>
+public sealed class FeatsAndGifts : Component
+{
+    readonly PanelSelectorController tabs = new()
+    {
+        panels =
+        [
+            new("Achievement", Tab("achievements", "VH_FEATS", Badges.Achievement), new AchievementPanelScript().Layout()),
+            new("DailyQuest", Tab("quest", "VH_DAILYQUESTS", Badges.DailyQuest), new DailyQuestPanel().Layout()),
+            new("Calendar", Tab("calendar", "VH_CALENDAR", Badges.Calendar), new CalendarRewardPanel().Layout()),
+        ],
+    };
+
+    public Widget Layout() =>
+        new Window
+        {
+            Name = "AchievementPanel",
+            Active = false,
+            TitleKey = "VH_FEATS_TITLE",
+            Close = () => GameManager.instance!.fsmController.SetTrigger(Triggers.ExitClick),
+            Components = [this, new Door(FSMEvents.EventsName.OpenAchievementPanel, FSMEvents.EventsName.CloseAchievementPanel)],
+            Page = tabs.Layout(),
+        };
+
+    protected override void OnSetUp() => Scene.First<UIManager>(true)?.achievementPanelSelector = tabs;
+
+    static Tab Tab(string icon, string key, string news)
+    {
+        var tab = new Tab(icon) { Key = key };
+        tab.Badge.Add(new NotificationUI { notificationName = news });
+        return tab;
+    }
+}

@@ -1,0 +1,75 @@
+namespace Vardholm.Client.Tests;
+
+public sealed class AchievementTests : IDisposable
+{
+    const string Claim = "/player/achievement/claimAchievement",
+        Script = "/Client/ExecuteCloudScript";
+    readonly TestStore store = new();
+    GameManager hub => store.hub;
+    AchievementManager feats => hub.achievementManager;
+
+    public AchievementTests()
+    {
+        hub.accounts = Task.FromResult("http://accounts");
+        UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.LoadComplete));
+    }
+
+    public void Dispose() => store.Dispose();
+
+    /// <summary>Three goals of one tag: the first is reached, the others go on counting; nothing ever falls.</summary>
+    [Fact]
+    public void ReportsRaiseEveryGoalOfTheirTag()
+    {
+        var toasts = store.test.Hear(Events.AchievementNotification);
+        var conquests = feats.All.Where(a => a.tag == "CON").Take(3).ToList();
+        feats.SetAchievement("CON", conquests[0].targetValue - 1);
+        feats.SetAchievement("CON", 0);
+        Assert.Empty(toasts);
+        feats.AddAchievement("CON", 2);
+        Assert.Equal((true, false), (conquests[0].done, conquests[1].done));
+        Assert.Equal((conquests[0].targetValue, conquests[0].targetValue + 1), (conquests[0].value, conquests[1].value));
+        feats.AddAchievement("CON", 0);
+        Assert.Single(toasts);
+        feats.UpdateAchievements([new() { k = conquests[1].id, v = 1 }, new() { k = "unknown", v = 1 }]);
+        Assert.Equal(conquests[0].targetValue + 1, conquests[1].value);
+    }
+
+    /// <summary>What the account did not take is sent again, and a refused claim can be repeated.</summary>
+    [Fact]
+    public async Task NothingIsLostWhenTheServerIsAway()
+    {
+        var feat = feats.All[0];
+        feats.SetAchievement(feat.tag, feat.targetValue);
+        await Try(() => store.server.Answer(Claim, "", 409));
+        Assert.False(feat.rewarded);
+        store.server.Answer(Script, """{"code":200,"data":{"FunctionResult":null}}""");
+        await Try(() => store.server.Answer(Claim, $$"""[{"k":"{{feat.id}}","r":5,"v":1}]"""));
+        Assert.Equal((true, 5, true), (feat.rewarded, store.me.sapphire, feats.canClaim));
+        Assert.Equal(2, store.server.Asked.Count(call => call.Contains("saveMyAchievement") && call.Contains(feat.id)));
+
+        async Task Try(Action prepare)
+        {
+            prepare();
+            Task claim = Task.CompletedTask;
+            store.test.Do(() => claim = feats.ClaimReward([feat.id]));
+            store.test.Wait(20);
+            await claim;
+        }
+    }
+
+    /// <summary>There is always something that can be done soon.</summary>
+    [Fact]
+    public void ANewPlayerIsToldWhatToDoNext()
+    {
+        var missions = store.test.Hear(Events.RefreshQuickShowMission);
+        GameSettings.q1TargetValue = 5;
+        hub.dailyQuestManager.RefreshDailyQuests();
+        store.test.Wait(3);
+        Assert.Contains("\"q1\"", missions[^1]);
+        hub.dailyQuestManager.AddQuest("q1", 5);
+        hub.dailyQuestManager.AddQuest("q2", 5);
+        store.test.Wait(3);
+        Assert.Contains("CON", missions[^1]);
+        Assert.Equal(2, hub.notifUI.GetNotification(Badges.DailyQuest));
+    }
+}
