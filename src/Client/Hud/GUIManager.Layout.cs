@@ -103,6 +103,7 @@ partial class GUIManager
         recruiter.Add(new IdleRecruiter());
         var expedition = Ways.To("Expedition", "expedition", Triggers.OpenExpeditionPanel);
         expedition.Add(new LevelGate(() => GameSettings.expeditionRewardLevel));
+        expedition.Add(new ExpeditionUIGButton());
         (leaderBoardBtn, gameGuideBtn, calendarRewardBtn, idleRecruiterBtn) = (season, guide, calendar, recruiter);
         achBtn = Ways.To("Feats", "achievements", Triggers.OpenAchievementPanel, Badges.QuestAndAchievement, Sounds.OpenAchievement);
         foreach (var way in (Node[])[season, achBtn, calendar, recruiter, expedition])

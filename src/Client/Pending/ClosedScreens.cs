@@ -9,7 +9,6 @@ public sealed class ClosedScreens : Component
         (FSMEvents.EventsName.OpenAchievementPanel, "VH_HUD_FEATS", "achievements"),
         (FSMEvents.EventsName.OpenBookmarkPanel, "VH_HUD_BOOKMARKS", "bookmark"),
         (FSMEvents.EventsName.OpenChatPanel, "VH_HUD_CHAT", "chat"),
-        (FSMEvents.EventsName.OpenExpeditionPanel, "VH_HUD_EXPEDITION", "expedition"),
         (FSMEvents.EventsName.OpenGameGuidePanel, "VH_HUD_GUIDE", "guide"),
         (FSMEvents.EventsName.OpenGamePlayEventPanel, "VH_HUD_EVENT", "event"),
         (FSMEvents.EventsName.OpenMessagePanel, "VH_HUD_MAIL", "mail"),

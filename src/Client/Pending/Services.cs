@@ -26,6 +26,14 @@ public sealed class VHTrackingManager
 
     public void SendTrackingLevelUp(int level) { }
 
+    public void SendDDNAExpSelect(string first, string second, string chosen, int rerollCost, int launchCost) { }
+
+    public void SendDDNAExpRez(int seconds, int price) { }
+
+    public void SendDDNAExpAcc(int seconds, int price) { }
+
+    public void SendDDNAExpReturn(int seconds, int life) { }
+
     public void SendHarvestEvent(int step, bool advisor) { }
 
     public void SendDDNAAdClickTracking(string e, string advert) { }
@@ -57,6 +65,12 @@ public sealed class VHTrackingManager
 public enum VC
 {
     Sapphire,
+
+    /// <summary>Vouchers for expeditions.</summary>
+    Exp_Rrl,
+    Exp_Sta,
+    Exp_Res,
+    Exp_Acc,
 }
 
 public sealed class VHAdjust : Component
@@ -138,6 +152,11 @@ public sealed class NotificationManager : Component
 
     /// <summary>Tells the player something later, also when the game is closed then.</summary>
     public void Schedule(string title, string body, TimeSpan delay) { }
+
+    /// <summary>In the place of an earlier one of the same id.</summary>
+    public void Schedule(int id, string title, string body, TimeSpan delay) { }
+
+    public void Cancel(int id) { }
 }
 
 public sealed class NoAdverts : IAdverts

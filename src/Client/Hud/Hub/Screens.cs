@@ -21,6 +21,7 @@ public static class Screens
             new ConfirmAttackPanel().Layout(),
             new ConfirmAttackMarauderPanel().Layout(),
             new BatailleRapportPanel().Layout(),
+            new ExpeditionPanelScript().Layout(),
             new IdleRecruiterPanel().Layout(),
             new WatcherPanelScript().Layout(),
             new HarvesterPanel().Layout(),

@@ -37,6 +37,9 @@ public sealed class WatcherBtn : Component
     protected override void OnUpdate()
     {
         if (me is { startHourWatcher: >= 0 } player)
-            ((Medallion)Node).Caption = Utils.TimeUtils(player.GetNextDesactivationDate());
+        {
+            var medallion = (Medallion)Node;
+            (medallion.CaptionKey, medallion.Caption) = ("", Utils.TimeUtils(player.GetNextDesactivationDate()));
+        }
     }
 }
