@@ -1,0 +1,124 @@
+using System.Diagnostics;
+using System.Reflection;
+using System.Runtime.Loader;
+using Vardholm.Client;
+
+namespace Vardholm.Game;
+
+/// <summary>
+/// One of several real clients in one process, played by hand and eye. The game keeps its hub in static fields, so each lord is made of
+/// assemblies of his own: <see cref="Join"/>. What passes between him and the test are plain values.
+/// </summary>
+public sealed class Lord : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("vardholm-lord");
+    readonly Stopwatch watch = Stopwatch.StartNew();
+    readonly Scene scene;
+    readonly Desktop.Player player;
+    readonly SynchronizationContext frame;
+    Task act = Task.CompletedTask;
+    double last;
+
+    public Lord(string address)
+    {
+        var before = SynchronizationContext.Current;
+        scene = new(new Clock(DateTime.UtcNow)) { Device = new TestDevice { Id = folder.Name } };
+        frame = SynchronizationContext.Current!;
+        player = new(scene, TimeSpan.FromSeconds(20));
+        var files = new DataFolder(folder.FullName);
+        GameScene.Build(scene, files, new Preferences(files));
+        Hub.accounts = Task.FromResult(address);
+        SynchronizationContext.SetSynchronizationContext(before);
+    }
+
+    static GameManager Hub => GameManager.instance!;
+
+    /// <summary>A new client of his own on a server.</summary>
+    public static dynamic Join(string address) =>
+        Activator.CreateInstance(new Realm().LoadFromAssemblyName(typeof(Lord).Assembly.GetName()).GetType(typeof(Lord).FullName!)!, address)!;
+
+    public string Name => Hub.gameData.player.username;
+    public string Id => Hub.gameData.player._id;
+
+    /// <summary>What stands on his screen, for a test that fails.</summary>
+    public string Screen => $"{Hub.fsmController.State}: {string.Join(" | ", Labels.Select(label => label.Shows).Where(text => text != ""))}";
+
+    IEnumerable<Label> Labels => scene.First<Sharpness>()!.Node.Below().OfType<Label>();
+
+    /// <summary>The last thing he was told to do is done.</summary>
+    public bool IsIdle => act.IsFaulted ? throw new InvalidOperationException(Screen, act.Exception!.InnerException) : act.IsCompleted;
+
+    public bool IsHome => Accepts() && Hub.gameInfo.GameIsLoaded && Hub.socket.isOpen && Hub.fsmController.IsInState("NeutralState");
+
+    /// <summary>One frame.</summary>
+    public void Step()
+    {
+        double now = watch.Elapsed.TotalSeconds;
+        scene.Step(now - last, DateTime.UtcNow);
+        last = now;
+    }
+
+    public void Grow(int level) =>
+        frame.Do(() =>
+        {
+            Hub.gameData.player.level = level;
+            UIEventManager.TriggerEvent(Events.SetLevel, $"{level}");
+        });
+
+    public void Tap(string name) => Do(() => player.Tap(name));
+
+    /// <summary>What stands in the same row as a text.</summary>
+    public void TapBeside(string text, string name)
+    {
+        Node row = Labels.First(label => label.Shows.Contains(text));
+        while (row.Below().All(node => node.Name != name))
+            row = row.Parent!;
+        frame.Do(row.Below().OfType<Button>().First(button => button.Name == name).Click);
+    }
+
+    public void Type(string text) => Do(() => player.Type(text));
+
+    public void Say(string text) => frame.Do(() => Hub.socket.PostChatMessage(text, ChatType.Clan));
+
+    /// <summary>Marks his main city for the clan, and gives its name.</summary>
+    public string ShareHome()
+    {
+        var home = Hub.gameData.GetCity(Hub.gameData.player.mainCityLoc)!;
+        frame.Do(() => Hub.clanController.ShareBookmark(home, () => { }));
+        return home.name;
+    }
+
+    /// <summary>A text stands somewhere on his screen.</summary>
+    public bool Sees(string text) => Labels.Any(label => label.Shows.Contains(text));
+
+    public bool Hears(string text) => Hub.clanController.Messages.Any(message => message.text == text);
+
+    /// <summary>How he stands to another lord.</summary>
+    public bool IsAlliedWith(string playerId) => Hub.gameData.IsInMyClan(playerId);
+
+    public void Dispose()
+    {
+        frame.Do(scene.Quit);
+        folder.Delete(recursive: true);
+    }
+
+    void Do(Func<Task> what) => frame.Do(() => act = what());
+
+    /// <summary>A new player takes the name that is proposed.</summary>
+    static bool Accepts()
+    {
+        var asking = Hub.mainScreen.createPlayerPanel;
+        if (asking.IsAsking && asking.Node.Shown)
+            asking.userNameInput.OnEndEdit();
+        return true;
+    }
+
+    /// <summary>The game anew, on the libraries that all share.</summary>
+    sealed class Realm : AssemblyLoadContext
+    {
+        static readonly string[] own = ["Client", "Engine", "Rules", "vardholm", "Game.Tests"];
+
+        protected override Assembly? Load(AssemblyName name) =>
+            own.Contains(name.Name) ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll")) : null;
+    }
+}
