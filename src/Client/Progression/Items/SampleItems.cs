@@ -19,6 +19,8 @@ static class SampleItems
         ["InventoryDestroyPanel-All"] = _ => Inventory(panel => ((Button)panel.Scene.Find("DestroyAll")!).Click()),
         ["ChangeGemPanel"] = _ => Inventory(panel => panel.AskToSwap(Gem)),
         ["UpgradeGemPanel"] = _ => Inventory(panel => panel.AskToUpgrade(Gem)),
+        ["ConsoInventoryPanel"] = _ => Supplies(true),
+        ["ConsoInventoryPanel-Empty"] = _ => Supplies(false),
         ["DestroyGemPanel"] = _ => Inventory(panel => panel.AskToDestroy(Gem)),
     };
 
@@ -45,6 +47,19 @@ static class SampleItems
         hub.Scene.Step(.1);
         act(hub.Scene.First<InventoryPanelV2>()!);
     }
+
+    static SampleGame Supplies(bool rich) =>
+        new(
+            Triggers.OpenPlayerPanel,
+            hub =>
+            {
+                var me = hub.gameData.player;
+                (me.weaponChest, me.weaponBigChest, me.jewelBox) = rich ? (3, 1, 12) : (0, 0, 0);
+                if (rich)
+                    (me.freeSpeedUp, me.freeExpeditionStart, me.playerRenameFree, me.skillTreeFreeReset, me.skyDust) = (8, 2, 1, 1, 1860);
+                hub.uiManager.playerPanelSelector!.SelectPanel(PlayerPanelScript.Supplies);
+            }
+        );
 
     static void HireMaster(GameManager hub)
     {

@@ -10,10 +10,11 @@ partial class PlayerPanelScript
         [Advisors] = "VH_ADVISORS_TITLE",
         ["Stats"] = "VH_SKILLS_ALL",
         [Inventory] = "VH_INV_TITLE",
+        [Supplies] = "VH_CONSO_TITLE",
         [Seasons] = "VH_SEASON_HALL",
         ["Avatar"] = "VH_AVATAR",
         ["Banner"] = "VH_BANNER",
-        ["Reset"] = "VH_RESET_TITLE",
+        [Reset] = "VH_RESET_TITLE",
     };
 
     readonly Window window = new();
@@ -25,7 +26,7 @@ partial class PlayerPanelScript
         {
             EditAvatar = () => tabs.SelectPanel("Avatar"),
             EditBanner = () => tabs.SelectPanel("Banner"),
-            StartAfresh = () => tabs.SelectPanel("Reset"),
+            StartAfresh = () => tabs.SelectPanel(Reset),
         }.Layout();
         var skills = new SkillTreePanel { ShowValues = () => tabs.SelectPanel("Stats") };
         var skillTab = new RailTab("skills") { Name = SkillTree };
@@ -41,6 +42,7 @@ partial class PlayerPanelScript
             new(Profile, new RailTab("profile") { Name = Profile }, profile),
             new(SkillTree, skillTab, skills.Layout()),
             new(Inventory, new RailTab("inventory") { Name = Inventory }, inventory.Layout()),
+            new(Supplies, new RailTab("supplies") { Name = Supplies }, new ConsoInventoryPanel().Layout()),
             new(WeaponMaster, new RailTab("weapon-master") { Name = WeaponMaster }, weaponMaster.Layout()),
             new(Advisors, new RailTab("commander") { Name = Advisors }, new AdvisorDisplay().Layout()),
             new(Seasons, new RailTab("season") { Name = Seasons }, new ProfilSeasonPanel().Layout()),
@@ -50,7 +52,7 @@ partial class PlayerPanelScript
             new("Stats", new StatOverviewPanel().Layout()),
             new("Avatar", new AvatarCustomizator().Layout()),
             new("Banner", new EtendardCustomizator().Layout()),
-            new("Reset", new PlayerProgressReset().Layout()),
+            new(Reset, new PlayerProgressReset().Layout()),
         ];
         tabs.onSelectPanel = Head;
         window.Close = Leave;

@@ -6,6 +6,8 @@ public sealed partial class PlayerPanelScript : Component
     public const string Profile = "PlayerInfo",
         SkillTree = "SkillTree",
         Inventory = "Inventory",
+        Supplies = "Conso",
+        Reset = "Reset",
         WeaponMaster = "WM",
         Advisors = "Advisors",
         Seasons = "Season";

@@ -49,20 +49,17 @@ public static partial class RewardScriptableDataBase
     static RewardScriptable Look(string id, RewardKind kind) =>
         new(id, kind.Icon, Utils.Text(kind.NameKey)) { unit = kind.UnitKey == "" ? "" : Utils.Text(kind.UnitKey) };
 
-    static RewardScriptable? OfNumber(string id, string kind, int number) =>
-        kind == GemOfAnyKind ? OfGem(id, number / 100, number % 100)
-        : Items.Exists(number) ? OfItem(id, number)
-        : null;
+    static RewardScriptable? OfNumber(string id, string kind, int number) => kind == GemOfAnyKind ? OfGem(id, number) : OfItem(id, number);
 
-    static RewardScriptable OfItem(string id, int item) =>
-        new(id, ItemLook.Icon(item), Utils.Text($"VH_ITEM_NAME_{item}")) { rarity = Items.Rarity(item), details = ItemLook.Kind(item) };
+    static RewardScriptable? OfItem(string id, int item) =>
+        InventoryItemDabaBase.GetItem(item) is { } known
+            ? new(id, known._sprite, known.Name) { rarity = (int)known._rarity, details = known.Kind }
+            : null;
 
-    static RewardScriptable? OfGem(string id, int skill, int league)
-    {
-        if (ItemLook.Gem(skill) is not { } stone || league >= Gems.Rarities)
-            return null;
-        return new(id, Goods.Gem(stone, league), Utils.Text("VH_GEM_" + stone.ToUpperInvariant())) { details = SkillDatabase.GetName(skill) };
-    }
+    static RewardScriptable? OfGem(string id, int gem) =>
+        SkillDatabase.GetGemSOFromID(gem) is { } known
+            ? new(id, Goods.Gem(known.image, (int)known.rarity), Utils.Text(known.keyName)) { details = SkillDatabase.GetName(known.skill) }
+            : null;
 
     /// <summary>Items that are still to be drawn, such as "rareJewelAttack".</summary>
     static RewardScriptable OfDraw(string id, GroupCollection words)

@@ -22,7 +22,7 @@ public sealed class AchievementRewardGemItem : Component, IRevealed
     {
         (this.delay, this.scale) = (delay, scale);
         int skill = gem / 100;
-        var stone = ItemLook.Gem(skill) ?? "";
+        var stone = SkillDatabase.GetGemSOFromID(gem)?.image ?? "";
         var colour = GemArt.Colour(stone).Light;
         gemChest = new(Coffer.GreatBox, 300 * scale) { Anchor = Anchor.Bottom, Light = Theme.Blue.Light };
         light = new(330 * scale, colour.WithAlpha(200));

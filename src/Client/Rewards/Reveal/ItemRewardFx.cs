@@ -18,12 +18,13 @@ public sealed class ItemRewardFx : Panel
 
     public ItemRewardFx(int item, float width, int count = 1)
     {
-        (Item, Rarity) = (item, Rules.Items.Rarity(item));
-        card = new(ItemLook.Icon(item), Rarity, width)
+        var kind = InventoryItemDabaBase.GetItem(item)!;
+        (Item, Rarity) = (item, (int)kind._rarity);
+        card = new(kind._sprite, Rarity, width)
         {
-            Title = ItemLook.Name(item),
-            Kind = ItemLook.Kind(item),
-            Family = ItemLook.Family(item),
+            Title = kind.Name,
+            Kind = kind.Kind,
+            Family = kind.Family,
             Count = count,
             Turned = false,
             Clicked = () => Clicked?.Invoke(),
