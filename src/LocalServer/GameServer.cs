@@ -77,7 +77,7 @@ public sealed class GameServer : IAsyncDisposable
         ICalls[] subjects =
         [
             new LoginCalls(game, desk, tokens),
-            new AccountDataCalls(desk, server),
+            new AccountDataCalls(game, desk, server),
             new CloudFunctionCalls(game, desk, server),
             new SettingCalls(game),
             new SessionCalls(game, desk, tokens),

@@ -77,6 +77,9 @@ public static class Events
     public const string LaunchWebRequest = "LaunchWebRequest";
     public const string LinkButtonsRefresh = "LinkButtonsRefresh";
     public const string LoadingStep = "LoadingStep";
+
+    /// <summary>Something to tell the player in passing, as a notice.</summary>
+    public const string LocalNotice = "LocalNotice";
     public const string LocalizationLoaded = "LocalizationLoaded";
     public const string LockExitClick = "LockExitClick";
     public const string MainRegionLoaded = "MainRegionLoaded";

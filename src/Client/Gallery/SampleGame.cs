@@ -80,7 +80,15 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
         SampleBattles.Fight(hub);
         hub.uiManager.UpdateBrButton();
         foreach (var (who, says) in new[] { ("Isaura", "Regroup at the ford tonight!"), ("Toren", "On my way, 9k spears.") })
-            hub.uiManager.chatThumbnail!.DisplayMessage(new() { u = who, m = says }, ChatType.Global);
+            hub.uiManager.chatThumbnail!.DisplayMessage(
+                new()
+                {
+                    username = who,
+                    text = says,
+                    censoredText = says,
+                },
+                ChatType.Global
+            );
         var next = new QuickShowMission.QuickShowMissionData
         {
             id = "q2",

@@ -86,12 +86,12 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
     /// <summary>The order matters: later ones rely on earlier ones.</summary>
     void InitializeComponents()
     {
-        uiManager.chatPanel?.Init();
         vhLanguage.Setup();
         vhTracking.Init();
-        notificationManager.Initialize("game_channel", "Default Game Channel", "Generic notifications");
+        notificationManager.Initialize();
         devPanel.Init();
         uiManager.Init();
+        uiManager.chatPanel?.Init();
         guiManager.Init();
         audioManager.Init();
         avatarEtendardCreator.Init();
@@ -106,7 +106,7 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
         customMetaDataManager.SetLastFocused($"{Scene.Clock.Frame}");
     }
 
-    public void NotificationInit(string playfabId) => notificationService = new(playfabId);
+    public void NotificationInit() => notificationService = new();
 
     // The hub stands last in the scene, so this is the end of the frame.
     protected override void OnLateUpdate()

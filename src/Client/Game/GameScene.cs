@@ -77,12 +77,7 @@ public static class GameScene
 
     static Canvas Interface()
     {
-        var manager = new UIManager
-        {
-            chatPanel = new(),
-            progressiveBundleUIGButton = new(),
-            templierPanel = new(),
-        };
+        var manager = new UIManager { progressiveBundleUIGButton = new(), templierPanel = new() };
         var hud = new GUIManager();
         var overview = manager.kgOverview = new();
         return new Canvas
@@ -117,7 +112,7 @@ public static class GameScene
                         manager.templierPanel.Layout(),
                         Counters.FlyingGold(hud.Coins),
                         Counters.FlyingSapphires(hud.Stones),
-                        Node("Panels", manager.chatPanel, manager.progressiveBundleUIGButton),
+                        Node("Panels", manager.progressiveBundleUIGButton),
                     ],
                 },
                 new SplashScreen().Layout(),

@@ -117,6 +117,7 @@ public sealed class Synchronizer : Component
             {
                 Show(movement, ArmyMovementMono.Type.ToEnemy);
                 Hub.vhTracking.SendDDNATracking("receiveAttack");
+                Hub.notificationService?.TellAttack(movement);
             }
             // An army that no city sent belongs to no order of the player, so it is shown whoever's it is.
             if (movement.fromCity == null)

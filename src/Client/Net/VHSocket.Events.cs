@@ -40,13 +40,13 @@ partial class VHSocket
                 pendingReports.OnGetReport(Json.Read<PveBattleReportSocket>(payload));
                 break;
             case "global:chat:message:emit":
-                OnReceiveGlobalMessage?.Invoke([Json.Read<MessageModel>(payload)]);
+                Take(ChatType.Global, Json.Read<MessageModel>(payload));
                 break;
             case "clan:chat:message:emit":
-                OnReceiveClanMessage?.Invoke([Json.Read<MessageModel>(payload)]);
+                Take(ChatType.Clan, Json.Read<MessageModel>(payload));
                 break;
             case "clan:chat:feed:emit":
-                OnReceiveClanMessage?.Invoke(Json.Read<MessageModel[]>(payload));
+                Take(ChatType.Clan, Json.Read<MessageModel[]>(payload));
                 break;
             case "clan:invitations:add"
             or "clan:invitations:remove"
@@ -76,6 +76,13 @@ partial class VHSocket
                 Hub.shopController.RenewAboSocket(payload);
                 break;
         }
+    }
+
+    void Take(ChatType type, params MessageModel[] messages)
+    {
+        foreach (var message in messages)
+            outbox.Hear(message, type);
+        (type == ChatType.Clan ? OnReceiveClanMessage : OnReceiveGlobalMessage)?.Invoke(messages);
     }
 
     /// <summary>Only the clan's id comes; the rest is fetched.</summary>

@@ -9,6 +9,7 @@ public sealed partial class VHSocket : Component
     TrafficLog? log;
     RealtimeLine? line;
     PendingReportController pendingReports = null!;
+    ChatOutbox outbox = null!;
 
     /// <summary>Set by the chat panels.</summary>
     public Action<MessageModel[]>? OnReceiveGlobalMessage,
@@ -16,7 +17,18 @@ public sealed partial class VHSocket : Component
 
     public bool isOpen => line is { IsOpen: true };
 
+    /// <summary>Something that the player said waits for the channel to come back.</summary>
+    public bool HoldsWords => !isOpen && !outbox.IsEmpty;
+
     static GameManager Hub => GameManager.instance!;
+
+    protected override void OnSetUp() => outbox = new(SendChatMessage);
+
+    protected override void OnUpdate()
+    {
+        if (isOpen)
+            outbox.Step(Scene.Clock.Now);
+    }
 
     protected override void OnStart()
     {
@@ -52,8 +64,12 @@ public sealed partial class VHSocket : Component
     {
         if (BadWords.Count(message) is > 0 and var bad)
             SetStat(bad);
-        if (type == ChatType.Private)
-            return;
+        if (type != ChatType.Private && GameManager.Data is { } store)
+            outbox.Say(message, type, store.player._id, Utils.dateNow);
+    }
+
+    void SendChatMessage(string message, ChatType type)
+    {
         var name = type == ChatType.Clan ? "clan:chat:message:post" : "global:chat:message:post";
         line?.Emit(name, message);
         LogSocket(name, message);
@@ -89,6 +105,7 @@ public sealed partial class VHSocket : Component
             {
                 LogSocket("connected - socket id by socket", mine.Id);
                 failures = 0;
+                outbox.Begin(GameManager.Data?.player._id ?? "", Scene.Clock.Now);
                 if (opened++ > 0)
                     OnReconnect();
                 await mine.Closed;

@@ -7,13 +7,9 @@ public sealed class ClosedScreens : Component
     static readonly (FSMEvents.EventsName Opens, string Key, string Icon)[] all =
     [
         (FSMEvents.EventsName.OpenAchievementPanel, "VH_HUD_FEATS", "achievements"),
-        (FSMEvents.EventsName.OpenBookmarkPanel, "VH_HUD_BOOKMARKS", "bookmark"),
-        (FSMEvents.EventsName.OpenChatPanel, "VH_HUD_CHAT", "chat"),
         (FSMEvents.EventsName.OpenGameGuidePanel, "VH_HUD_GUIDE", "guide"),
         (FSMEvents.EventsName.OpenGamePlayEventPanel, "VH_HUD_EVENT", "event"),
-        (FSMEvents.EventsName.OpenMessagePanel, "VH_HUD_MAIL", "mail"),
         (FSMEvents.EventsName.OpenLootBoxPanel, "VH_HUD_CHESTS", "box-big"),
-        (FSMEvents.EventsName.OpenNewsPanel, "VH_HUD_NEWS", "news"),
         (FSMEvents.EventsName.OpenShopPanel, "VH_HUD_SHOP", "shop"),
         (FSMEvents.EventsName.OpenTemplierPanel, "VH_HUD_TEMPLAR", "templar"),
         (FSMEvents.EventsName.OpenEventBundlePanel, "VH_HUD_SHOP", "bundle"),

@@ -40,6 +40,8 @@ public sealed class VHTrackingManager
 
     public void SendDonsTracking() { }
 
+    public void SendTrackingGetInGameMessage(string name, int type, RewardData? received) { }
+
     public void RecordSoftTransaction(string name, RewardData received) { }
 
     public void RecordSoftTransaction(string name, int price, VC currencyPrice, RewardData received) { }
@@ -83,25 +85,6 @@ public static class VHDeltaDNA
     public static void StartSDK(string userId) { }
 }
 
-public sealed class VHNotifications(string playfabId)
-{
-    public readonly string playfabId = playfabId;
-
-    public bool IsSubscribe { get; private set; }
-
-    public void ActiveNotification(bool subscribe) => IsSubscribe = subscribe;
-
-    public void OnNotifToogleChange(bool value, Action<bool> refreshToogle)
-    {
-        ActiveNotification(value);
-        refreshToogle(value);
-    }
-
-    /// <summary>The city that a tapped notice spoke of.</summary>
-    public static Loc FocusCity => default;
-    public static bool HaveNewFocus => false;
-}
-
 /// <summary>Notes that a crash report carries.</summary>
 public sealed class CustomMetaDataManager : Component
 {
@@ -117,11 +100,6 @@ public sealed class RatingController : Component
 }
 
 public sealed class DeepLinkManager : Component
-{
-    public void Init() { }
-}
-
-public sealed class NewsButtonScript : Component
 {
     public void Init() { }
 }
@@ -144,19 +122,6 @@ public sealed class ZendeskMain : Component
     public void OpenSupport(string category) { }
 
     public void SetAnonymousIdentity(string email, string username) { }
-}
-
-public sealed class NotificationManager : Component
-{
-    public void Initialize(string id, string name, string description) { }
-
-    /// <summary>Tells the player something later, also when the game is closed then.</summary>
-    public void Schedule(string title, string body, TimeSpan delay) { }
-
-    /// <summary>In the place of an earlier one of the same id.</summary>
-    public void Schedule(int id, string title, string body, TimeSpan delay) { }
-
-    public void Cancel(int id) { }
 }
 
 public sealed class NoAdverts : IAdverts

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Vardholm.LocalServer;
 
 /// <summary>The data kept with an account, and that of the title.</summary>
-sealed class AccountDataCalls(AccountDesk desk, ServerRecord server) : ICalls
+sealed class AccountDataCalls(Game game, AccountDesk desk, ServerRecord server) : ICalls
 {
     /// <summary>Switches that the backend alone may set.</summary>
     static readonly string[] ReadOnlyKeys = ["TEST_ACCEESS", "FORCE_CLEAN_CACHE", "VERBOSE", "SHOWCITYSPOT", "TEST_ADJUST"];
@@ -17,7 +17,7 @@ sealed class AccountDataCalls(AccountDesk desk, ServerRecord server) : ICalls
         desk.Declare(routes, "GetUserReadOnlyData", (account, call) => BackendAnswer.Ok(Pick(ReadOnlyData(account), call)));
         desk.Declare(routes, "GetTitleData", (_, call) => BackendAnswer.Ok(Pick(TitleData(), call)));
         desk.Declare(routes, "GetAccountInfo", AccountInfo);
-        desk.Declare(routes, "GetTitleNews", (_, _) => BackendAnswer.Ok(News.Items));
+        desk.Declare(routes, "GetTitleNews", (account, _) => BackendAnswer.Ok(News.For(account.Data.GetValueOrDefault("USER_LANG"), game.Now)));
         desk.Declare(routes, "GetPlayFabIDsFromFacebookIDs", FindFriends);
         // Written by clients, read by nobody here.
         foreach (var operation in new[] { "UpdateUserTitleDisplayName", "SetProfileLanguage", "UpdatePlayerStatistics" })

@@ -1,14 +1,17 @@
 namespace Vardholm.LocalServer;
 
-/// <summary>The news of the title, from Data/News.json. The text of an item travels as JSON inside it.</summary>
+/// <summary>The news of the title, each from its day on. The text of an item travels as JSON inside it.</summary>
 static class News
 {
-    record Item(string Title, DateTime Date, string Summary, string News);
+    record Item(string Title, DateTime Date, string Image, string Summary, string News);
 
-    public static readonly object[] Items =
-    [
-        .. DataFile
-            .Read<Item[]>("News.json")
+    static readonly Item[] english = DataFile.Read<Item[]>("News.json"),
+        french = DataFile.Read<Item[]>("News.French.json");
+
+    /// <param name="language">As clients note it with the account.</param>
+    public static IEnumerable<object> For(string? language, DateTime now) =>
+        (language == "FR" ? french : english)
+            .Where(item => item.Date <= now)
             .Select(item => new
             {
                 item.Title,
@@ -17,13 +20,12 @@ static class News
                 Body = Json.Text(
                     new
                     {
-                        image = "",
+                        image = item.Image,
                         summary = item.Summary,
                         news = item.News,
                         reddit = "",
                         discord = "",
                     }
                 ),
-            }),
-    ];
+            });
 }

@@ -5,9 +5,13 @@ sealed class Mailbox(Game game)
 {
     const int MostLetters = 200;
 
+    record Kind(string Text, string From);
+
+    static readonly Dictionary<string, string> senders = DataFile.Read<Kind[]>("Letters.json").ToDictionary(kind => kind.Text, kind => kind.From);
+
     /// <summary>The subject's key is `text` + "_TITLE".</summary>
-    public void Send(Player player, int type, string text, RewardData? gift = null, string from = "") =>
-        Send(player, type, text + "_TITLE", text, gift, from);
+    public void Send(Player player, int type, string text, RewardData? gift = null) =>
+        Send(player, type, text + "_TITLE", text, gift, senders.GetValueOrDefault(text, ""));
 
     public void Send(Player player, int type, string subject, string text, RewardData? gift, string from)
     {
@@ -26,8 +30,9 @@ sealed class Mailbox(Game game)
                 From = from,
             }
         );
-        if (player.Mail.Count > MostLetters)
-            player.Mail.Remove(player.Mail.Find(letter => !letter.IsClaimable) ?? player.Mail[0]);
+        // A gift waits however many letters come.
+        if (player.Mail.Count > MostLetters && player.Mail.Find(letter => !letter.IsClaimable) is { } oldest)
+            player.Mail.Remove(oldest);
         game.Push(player.Id, "message:add", player.Mail[^1].Id);
     }
 

@@ -52,7 +52,7 @@ sealed class PendingReport(string id, bool isPve)
         if (PvpBattleReport != null)
         {
             gm.actionController.ProcessReports([PvpBattleReport], false);
-            gm.notificationService?.ActiveNotification(true);
+            gm.notificationService?.Propose();
         }
         else if (PveBattleReport != null)
             gm.actionController.ProcessReports([PveBattleReport]);

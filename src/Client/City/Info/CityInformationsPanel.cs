@@ -27,7 +27,7 @@ public sealed partial class CityInformationsPanel : Component
         cityInfoLvlUpBTN.Clicked = OnClickLevelUp;
         cityRenameBTN.Clicked = () => rename.Open(cityData!);
         citySkinBTN.Clicked = () => Ways.Open(Triggers.OpenCusto);
-        bookmarkGO.Clicked = () => Ways.Open(Triggers.OpenBookmark);
+        bookmarkGO.Clicked = () => Scene.First<BookmarkPanel>(true)!.Save(cityData);
         moveMainCityBTN.Clicked = OnClickMoveMainCity;
         playerSheetBtn.Clicked = OpenPlayerSheet;
         rename.Renamed = Initialize;

@@ -56,6 +56,13 @@ public sealed class ExitClickPanelScript : Component
         Fade(black, null);
     }
 
+    /// <summary>For an open screen beside which the map is to be seen.</summary>
+    public void Darken(float share)
+    {
+        if (open)
+            Fade(share, null);
+    }
+
     void CloseExitPanel(string _)
     {
         if (!open)

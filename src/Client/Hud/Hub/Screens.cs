@@ -38,6 +38,10 @@ public static class Screens
             new EndSeasonRewardPanel().Layout(),
             new EndSeasonLeaderBoardPanel().Layout(),
             new LeagueNextLeaguePanel().Layout(),
+            new ChatPanel().Layout(),
+            new MessagerieInternePanelScript().Layout(),
+            new BookmarkPanel().Layout(),
+            new NewsPanelScript().Layout(),
             new ClosedScreens().Layout(),
             new AchievementRewardAnim().Layout(),
         ];

@@ -68,6 +68,8 @@ public sealed partial class UIManager : Component
         linkAccountpanel ??= Node.All<LinkAccountPanel>(true).FirstOrDefault();
         clanPanelSelector ??= Node.All<ClanPanelSelectorScript>(true).FirstOrDefault();
         clanNotifPanel ??= Node.All<ClanNotifPanel>(true).FirstOrDefault();
+        chatPanel ??= Node.All<ChatPanel>(true).FirstOrDefault();
+        chatPanelSelector ??= chatPanel?.panelSelector;
         clanSheetPanel ??= Node.All<ClanSheetPanelScript>(true).FirstOrDefault();
         playerSheetPanel ??= Node.All<PlayerSheetPanelScript>(true).FirstOrDefault();
         RatingController ??= Scene.First<RatingController>(true);

@@ -9,12 +9,11 @@ public sealed partial class GameData
     {
         citiesData = [];
         players = new() { [PlayerData.NeutralId] = PlayerData.neutral };
-        (MyClan, ProximityClanList) = (null, []);
+        (MyClan, ProximityClanList, clanInternalMessages) = (null, [], []);
         _otherClans.Clear();
         dataMovements = new();
         lastKnownArmies = [];
         LoadCache(validity.LoadCache());
-        hub.notificationService?.ActiveNotification(hub.gameInfo.pFUserData.haveNotif);
         LoadMutedPlayFromPlayfab(hub.gameInfo.pFUserData.mutedPlayer);
         hub.playfabService.GetPlayFabNewsTitle();
         bookmarks = new();

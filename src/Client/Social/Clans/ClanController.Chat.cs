@@ -83,7 +83,10 @@ partial class ClanController
         var fresh = me.IsInClan && data != null ? messages.FindAll(message => data.msgData.TryAdd(message.Id, message)) : [];
         // What a clan said before the player came is no news.
         if (!begins)
-            Add(Badges.ClanMessages, fresh.Count(message => message.type >= MessageModel.Chat && !Utils.isMe(message.playerId)));
+            Add(
+                Badges.ClanMessages,
+                fresh.Count(message => message.type >= MessageModel.Chat && !Utils.isMe(message.playerId) && !store.IsMuted(message.playerId))
+            );
         if (fresh.Count > 0)
             OnMessages?.Invoke(fresh);
         if (!begins && (fresh.Exists(message => message.type < MessageModel.Chat) || !me.IsInClan))

@@ -23,6 +23,9 @@ public sealed class PFUserData
 
     /// <summary>The player wants to be told of attacks.</summary>
     public bool haveNotif;
+
+    /// <summary>The player has said yes or no to that.</summary>
+    public bool hasChosenNotif;
     public bool haveFinishedTutorial;
     public string tutorialSave = "";
     public string tutorialStep = "0";
@@ -46,6 +49,7 @@ public sealed class PFUserData
             languages = Text(LANGUAGE, "EN"),
             testerMode = data.ContainsKey(TEST_ACCEESS),
             haveNotif = Text(PUSH_NOTIF_KEY, "") == "True",
+            hasChosenNotif = data.ContainsKey(PUSH_NOTIF_KEY),
             haveFinishedTutorial = known && step == TUTORIAL_STEP_COMPLETED_VALUE,
             tutorialSave = Text(TUTORIAL_SAVE, ""),
             tutorialStep = known ? Text(TUTORIAL_STEP_KEY, "0") : "0",

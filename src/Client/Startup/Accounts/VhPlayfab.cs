@@ -10,8 +10,10 @@ public sealed partial class VhPlayfab
         RatingValues = "RatingValues",
         TestAdjust = "TEST_ADJUST",
         KickedByLeague = "KICKED_BY_LEAGUE",
-        MaxBundleIdBought = "MAX_BUNDLE_ID_BOUGHT",
-        LastNews = "LastNews";
+        MaxBundleIdBought = "MAX_BUNDLE_ID_BOUGHT";
+
+    /// <summary>Preference: the date of the newest item that the player has seen, in binary form.</summary>
+    public const string LastNews = "LastNews";
 
     readonly AccountBackend backend = new();
 
@@ -124,15 +126,15 @@ public sealed partial class VhPlayfab
             return;
         titleNews = answer.Read<List<TitleNewsItem>>();
         UIEventManager.TriggerEvent(Events.RefreshNewsTitle);
-        if (newPlayfabNews() is > 0 and var unread)
-            Hub.notifUI.SetNotification(Badges.News, unread);
+        Hub.notifUI.SetNotification(Badges.News, newPlayfabNews());
     }
 
+    /// <summary>Of the newest item when the player last looked; the earliest date there is if he never did.</summary>
+    public DateTime LastSeenNews =>
+        long.TryParse(Hub.preferences.Text(LastNews), CultureInfo.InvariantCulture, out long seen) ? DateTime.FromBinary(seen) : default;
+
     /// <summary>Items that came after the newest one that the player has seen.</summary>
-    public int newPlayfabNews() =>
-        long.TryParse(Hub.preferences.Text(LastNews), CultureInfo.InvariantCulture, out long seen)
-            ? titleNews.Count(item => item.Date > DateTime.FromBinary(seen))
-            : titleNews.Count;
+    public int newPlayfabNews() => titleNews.Count(item => item.Date > LastSeenNews);
 
     /// <summary>The newest first.</summary>
     public void OrderNews() => titleNews = [.. titleNews.OrderByDescending(item => item.Date)];

@@ -73,7 +73,7 @@ partial class StartUpRun
         Hub.vhTracking.SendDDNAApplicationStart();
         var answer = await Load(VHApi.GetAllSettings());
         Splash.RefreshLoadingBar(.4f);
-        Hub.NotificationInit(Session.PlayfabId!);
+        Hub.NotificationInit();
         Hub.settingController.SetAllSettingsToGameSettings(Json.Read<Setting[]>(answer.dataAsText));
     }
 

@@ -92,6 +92,14 @@ public static class Motion
             Mover.Of(row).Play(.2, Ease.OutCubic, t => (row.Move, row.Opacity) = (new(0, (1 - t) * 24), t), index * .05);
     }
 
+    /// <summary>A word that was just said slides in by its own width; 1 comes from the right, -1 from the left.</summary>
+    public static void ComesFromTheSide(this Widget row, int direction) =>
+        Mover.Of(row).Play(.2, Ease.OutCubic, t => row.Move = new((1 - t) * Math.Max(400, row.Box.Width) * direction, 0));
+
+    /// <summary>A letter opens from its upper fold.</summary>
+    public static void SpreadsOut(this Panel letter) =>
+        Mover.Of(letter).Play(.24, Ease.OutCubic, t => (letter.Move, letter.Opacity) = (new(0, (t - 1) * 60), .3f + .7f * t));
+
     /// <summary>A badge or a mark appears.</summary>
     public static void Pops(this Widget badge) => Mover.Of(badge).Play(.25, Ease.OutBack, t => badge.Scale = t);
 

@@ -1,6 +1,6 @@
 namespace Vardholm.Client;
 
-/// <summary>Tells of battles and achievements in short toasts: one at a time, in the order in which they came, and only on the plain map.</summary>
+/// <summary>Tells of battles, achievements and other news in short toasts: one at a time, in the order in which they came, and only on the plain map.</summary>
 public sealed class NotificationPanel : Component
 {
     /// <summary>A battle has ended.</summary>
@@ -31,7 +31,9 @@ public sealed class NotificationPanel : Component
     }
 
     const float belowHud = 200;
-    readonly Queue<(bool IsBattle, string Json)> notifList = [];
+
+    /// <summary>What shows each of them.</summary>
+    readonly Queue<Func<Node>> notifList = [];
     Node? notifGO;
 
     static GameManager hub => GameManager.instance!;
@@ -48,11 +50,14 @@ public sealed class NotificationPanel : Component
     {
         UIEventManager.StartListening(Events.BattleReportNotification, AddBattleNotification, WhileShown);
         UIEventManager.StartListening(Events.AchievementNotification, AddAchievementNotification, WhileShown);
+        UIEventManager.StartListening(Events.LocalNotice, AddNotice, WhileShown);
     }
 
-    public void AddBattleNotification(string notifJson) => notifList.Enqueue((true, notifJson));
+    public void AddBattleNotification(string notifJson) => notifList.Enqueue(() => ShowBattle(Json.Read<VDNotif>(notifJson)));
 
-    public void AddAchievementNotification(string achievementJson) => notifList.Enqueue((false, achievementJson));
+    public void AddAchievementNotification(string achievementJson) => notifList.Enqueue(() => ShowAchievement(Json.Read<AchNotif>(achievementJson)));
+
+    void AddNotice(string notice) => notifList.Enqueue(() => ShowNotice(Json.Read<LocalNotice>(notice)));
 
     protected override void OnUpdate() => SetAnimationNotification();
 
@@ -60,24 +65,30 @@ public sealed class NotificationPanel : Component
     {
         if (notifList.Count == 0 || notifGO is { Scene: not null } || !hub.gameInfo.GameIsLoaded || !hub.fsmController.IsInState("NeutralState"))
             return;
-        var (isBattle, json) = notifList.Dequeue();
-        if (isBattle)
-            ShowBattle(Json.Read<VDNotif>(json));
-        else
-            ShowAchievement(Json.Read<AchNotif>(json));
+        notifGO = notifList.Dequeue()();
     }
 
-    void ShowBattle(VDNotif battle)
+    Widget ShowBattle(VDNotif battle)
     {
         var toast = new VictoireDefeatNotif();
-        Node.Add(notifGO = toast.Layout());
+        Node.Add(toast.Layout());
         toast.Setup(battle.isAttack, battle.isVictory, GameManager.Data?.GetCity(new Loc(battle.cityLoc.x, battle.cityLoc.y)));
+        return toast.Layout();
     }
 
-    void ShowAchievement(AchNotif achievement)
+    Widget ShowAchievement(AchNotif achievement)
     {
         var toast = new AchievementNotification();
-        Node.Add(notifGO = toast.Layout());
+        Node.Add(toast.Layout());
         toast.Setup(achievement.achName, achievement.achSprite, achievement.achColor);
+        return toast.Layout();
+    }
+
+    Widget ShowNotice(LocalNotice notice)
+    {
+        var toast = new NoticeToast();
+        Node.Add(toast.Layout());
+        toast.Setup(notice);
+        return toast.Layout();
     }
 }

@@ -48,7 +48,7 @@ public sealed partial class DonsDalliesPanel : Component
             hub.vhTracking.RecordSoftTransaction("receivedonsclan", sum);
         }
         foreach (var letter in taken)
-            hub.messagerineInterneService.SetUsedClan(letter._id!);
+            hub.messagerineInterneService.SetUsedClan(letter._id);
         ClanController.Show("ClanInfo");
     }
 }

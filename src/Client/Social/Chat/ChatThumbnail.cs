@@ -40,15 +40,15 @@ public sealed class ChatThumbnail : Component
         };
     }
 
-    public void DisplayMessage(MessageModel message, ChatType type)
+    public void DisplayMessage(MessageData message, ChatType type)
     {
-        if (GameManager.Data is not { } data || data.IsMuted(message.p) || type == ChatType.Clan && message.t != MessageModel.Chat)
+        if (GameManager.Data is not { } data || data.IsMuted(message.playerId) || type == ChatType.Clan && message.type != MessageModel.Chat)
             return;
         var oldest = chatItems[0];
         chatItems.RemoveAt(0);
         chatItems.Add(oldest);
         oldest.MoveTo(lines);
-        oldest.SetData(message.p, message.u, message.m, BadWords.Mask(message.m), type);
+        oldest.SetData(message.playerId, message.username, message.text, message.censoredText, type);
         oldest.Active = true;
         quiet.Active = false;
     }
@@ -65,6 +65,7 @@ public sealed class ChatThumbnail : Component
         foreach (var item in chatItems)
             if (GameManager.Data?.IsMuted(item.playerId) == true)
                 item.Active = false;
+        quiet.Active = !chatItems.Exists(item => item.Active);
     }
 
     public void OpenChat() => Ways.Open(Triggers.OpenChatPanel);

@@ -1,0 +1,70 @@
+namespace Vardholm.Client;
+
+/// <summary>
+/// What the player has said and not yet heard back. The server repeats each line to its speaker, so a line that was cut off on its way is
+/// said again when the channel is back, and one that did arrive is not.
+/// </summary>
+sealed class ChatOutbox(Action<string, ChatType> send)
+{
+    // Seconds.
+    const double betweenLines = 1.2, // the server takes one a second
+        untilHistory = 2, // a new channel first tells what was said last
+        patience = 60; // what the server does not want is not said again
+
+    sealed class Line
+    {
+        public required string Text;
+        public required ChatType Type;
+        public required string Speaker;
+        public required DateTime Said;
+        public double? Sent;
+    }
+
+    readonly List<Line> lines = [];
+    double next;
+
+    public bool IsEmpty => lines.Count == 0;
+
+    public void Say(string text, ChatType type, string speaker, DateTime now) =>
+        lines.Add(
+            new()
+            {
+                Text = text,
+                Type = type,
+                Speaker = speaker,
+                Said = now.AddSeconds(-1),
+            }
+        );
+
+    /// <summary>A new channel: nobody knows what became of the lines that went into the old one.</summary>
+    public void Begin(string speaker, double now)
+    {
+        lines.RemoveAll(line => line.Speaker != speaker);
+        foreach (var line in lines)
+            line.Sent = null;
+        next = now + untilHistory;
+    }
+
+    /// <summary>While the channel is open.</summary>
+    public void Step(double now)
+    {
+        lines.RemoveAll(line => now > line.Sent + patience);
+        if (now < next || lines.Find(line => line.Sent == null) is not { } line)
+            return;
+        line.Sent = now;
+        next = now + betweenLines;
+        send(line.Text, line.Type);
+    }
+
+    public void Hear(MessageModel message, ChatType type)
+    {
+        int at = lines.FindIndex(line =>
+            line.Type == type && line.Speaker == message.p && Core(line.Text) == Core(message.m) && WireDate.Read(message.d) >= line.Said
+        );
+        if (at >= 0)
+            lines.RemoveAt(at);
+    }
+
+    /// <summary>What the server leaves of a text.</summary>
+    static string Core(string text) => text.Replace("<", "").Trim();
+}

@@ -1,0 +1,16 @@
+namespace Vardholm.Client;
+
+/// <summary>Something that the player is to be told.</summary>
+public sealed class LocalNotice
+{
+    /// <summary>By which it can be taken back; 0 for those that nobody takes back.</summary>
+    public int id;
+    public string title = "";
+    public string text = "";
+
+    /// <summary>When it is due, in UTC.</summary>
+    public DateTime time;
+
+    /// <summary>What a touch shows on the map.</summary>
+    public Loc? place;
+}

@@ -1,0 +1,65 @@
+namespace Vardholm.Client.Tests;
+
+public sealed class ChatOutboxTests
+{
+    static readonly DateTime noon = new(2024, 3, 5, 12, 0, 0, DateTimeKind.Utc);
+    readonly List<string> sent = [];
+    readonly ChatOutbox box;
+    double now;
+
+    public ChatOutboxTests() => box = new((text, _) => sent.Add(text));
+
+    void Say(string text) => box.Say(text, ChatType.Global, "me", noon.AddSeconds(now));
+
+    void Pass(double seconds)
+    {
+        for (double end = now + seconds; now < end; now += .1)
+            box.Step(now);
+    }
+
+    void Echo(string text, string who = "me") =>
+        box.Hear(
+            new()
+            {
+                p = who,
+                m = text,
+                d = Utils.DateToString(noon.AddSeconds(now)),
+            },
+            ChatType.Global
+        );
+
+    [Fact]
+    public void Lines_go_out_in_order_and_no_faster_than_the_server_takes_them()
+    {
+        Say("one");
+        Say("two");
+        Pass(1);
+        Assert.Equal(["one"], sent);
+        Pass(1);
+        Assert.Equal(["one", "two"], sent);
+    }
+
+    [Fact]
+    public void A_line_that_was_cut_off_is_said_again_and_one_that_arrived_is_not()
+    {
+        Say("arrived <3");
+        Say("lost");
+        Pass(3);
+        box.Begin("me", now); // the channel broke and is back; the server tells what was said last
+        Echo("arrived 3");
+        Echo("lost", "somebody");
+        Pass(5);
+        Assert.Equal(["arrived <3", "lost", "lost"], sent);
+        Echo("lost");
+        Assert.True(box.IsEmpty);
+    }
+
+    [Fact]
+    public void Another_account_does_not_speak_for_the_last_one()
+    {
+        Say("secret");
+        box.Begin("other", now);
+        Pass(5);
+        Assert.Empty(sent);
+    }
+}

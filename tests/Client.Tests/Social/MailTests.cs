@@ -1,0 +1,93 @@
+using Vardholm.Engine;
+
+namespace Vardholm.Client.Tests;
+
+public sealed class MailTests : IDisposable
+{
+    const string Gift = """{"_id":"gift","t":3,"s":"Take this","b":"Text","d":"2024-03-05T10:00:00.000Z","g":{"saphirs":5}}""",
+        Word = """{"_id":"word","t":3,"s":"Read this","b":"Text","d":"2024-03-05T11:00:00.000Z"}""",
+        Clan = """{"_id":"clan","t":0,"d":"2024-03-05T09:00:00.000Z","g":{"saphirs":1}}""";
+
+    readonly TestStore test = new();
+
+    public MailTests() => Fetch(Gift, Word, Clan);
+
+    public void Dispose() => test.Dispose();
+
+    MessagerineInterneService Mail => test.hub.messagerineInterneService;
+    (int, int) Badge => (test.hub.notifUI.GetNotification(Badges.Mail), test.hub.notifUI.GetNotification(Badges.ClanMail));
+    IEnumerable<string> Letters => Mail.GetInternalMessagesList().Select(letter => letter._id);
+
+    void Fetch(params string[] letters)
+    {
+        test.server.Answer("/message/", $"[{string.Join(',', letters)}]");
+        test.test.Wait(3); // equal questions are two seconds apart
+        test.test.Do(Mail.RefreshInternalMessage);
+        test.Settle();
+    }
+
+    void Tap(string name)
+    {
+        test.test.Do(((Button)test.hub.Scene.Find(name, true)!).Click);
+        test.Settle();
+    }
+
+    void Open()
+    {
+        test.test.Do(() => test.hub.Scene.Find("MailPanel", true)!.Active = true);
+        test.test.Wait(.5);
+    }
+
+    [Fact]
+    public void Counts_stay_right_whatever_comes_in_which_order()
+    {
+        Assert.Equal((2, 1), Badge);
+        test.test.Wait(3);
+        test.server.Answer("/message/", "[]"); // nothing newer
+        test.test.Do(Mail.GetInternalMessage);
+        test.Settle();
+        Assert.Equal((2, 1), Badge);
+
+        test.test.Do(() => Mail.SetUsed("word"));
+        Fetch(Gift, Word, Clan); // the server does not know what was read
+        Assert.Equal((1, 1), Badge);
+
+        test.test.Do(() => Mail.DeleteInternalMessage("word"));
+        Fetch(Gift, Word); // an answer from before the letter was burnt, and after the clan's gift had gone
+        Assert.Equal((1, 0), Badge);
+        Assert.Equal(["gift"], Letters);
+    }
+
+    [Fact]
+    public void A_gift_is_taken_once_and_a_refused_one_stays()
+    {
+        Open();
+        test.test.Do(test.hub.Scene.Find("MailPanel")!.Below().OfType<Button>().Last(button => button.Name == "Letter").Click);
+        test.server.Answer("/message/claim/gift", "", 500);
+        Tap("TakeGift");
+        Assert.Equal((1, 0), (Badge.Item1, test.me.sapphire));
+        test.hub.popup.Close();
+        test.test.Wait(3);
+
+        test.server.Answer("/message/claim/gift", """{"saphirs":5}""");
+        Tap("TakeGift");
+        Tap("TakeGift");
+        Assert.Equal((0, 5), (Badge.Item1, test.me.sapphire));
+    }
+
+    [Fact]
+    public void Nothing_unread_is_burnt_without_a_question()
+    {
+        Open(); // reads the newest letter
+        test.server.Answer("/message/clear", "");
+        test.server.Answer("/message/", $"[{Word.Replace("word", "late").Replace("T11", "T12")}]");
+        test.test.Wait(3);
+        Tap("TidyUp");
+        Assert.True(test.hub.popup.PopupIsActive);
+        Assert.DoesNotContain(test.server.Asked, call => call.Contains("clear"));
+        test.test.Do(test.hub.popup.guiPopup.yesBtn.Click);
+        test.test.Wait(1);
+        test.Settle();
+        Assert.Equal(["gift"], Letters);
+    }
+}
