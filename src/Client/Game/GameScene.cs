@@ -37,7 +37,7 @@ public static class GameScene
         scene.Add(Node("AppleController", new VHSignInWithApple()));
         scene.Add(Node("Map", new CamController(), new MapRegionCreator(), new MapDrawer(), new PendingReportController(), new HarvestManager()));
         scene.Add(Node("ArmyCrowd", new ArmyCrowd()));
-        scene.Add(Node("gameGraphics", new GameGraphics()));
+        scene.Add(Node("gameGraphics", new GameGraphics(), new AreaMeshCreator()));
         scene.Add(
             Node(
                 "Content",

@@ -15,6 +15,7 @@ static class SampleProgression
                 hub.uiManager.playerPanelSelector!.SelectPanel("Stats");
             }
         ),
+        ["PrestigeCadrePanel"] = filling => new SampleGame("", hub => Honour(hub, filling == Filling.Empty ? 0 : 26)),
         ["AdvisorDisplay"] = filling => new SampleGame("", hub => Hire(hub, filling, PlayerPanelScript.Advisors)),
         ["WeaponMasterMainPanel"] = filling => new SampleGame("", hub => Arm(hub, filling)),
         ["IdleRecruiterPanel"] = _ => new SampleGame(Triggers.OpenIdleRecruiter) { Said = { ["/player/idlearmy/get"] = ("1240", "0") } },
@@ -34,6 +35,13 @@ static class SampleProgression
         }
         hub.fsmController.SetTrigger(Triggers.OpenPlayerPanel);
         hub.uiManager.playerPanelSelector!.ForceSelectPanel(page);
+    }
+
+    static void Honour(GameManager hub, int prestige)
+    {
+        hub.gameData.player.prestige = prestige;
+        hub.fsmController.SetTrigger(Triggers.OpenPlayerPanel);
+        hub.uiManager.playerPanelSelector!.ForceSelectPanel("Prestige");
     }
 
     static void ValueSkills()

@@ -119,4 +119,14 @@ public sealed class PlayerLevelTests : IDisposable
         world.test.Wait(.5);
         Assert.Equal((to, before + points, xp, 0), (world.me.level, world.me.skillPoint, world.me.xp, Asked));
     }
+
+    [Theory]
+    [InlineData(30, 1, .5f)]
+    [InlineData(100, 3, 1f)]
+    [InlineData(0, 0, 0f)]
+    public void Each_step_to_the_next_frame_counts_the_same(int prestige, int reached, float progress)
+    {
+        int[] steps = [0, 10, 50, 100];
+        Assert.Equal((reached, progress), (PrestigeCadrePanel.GetPrestigeLvlInt(prestige, steps), PrestigeCadrePanel.Progression(prestige, steps)));
+    }
 }

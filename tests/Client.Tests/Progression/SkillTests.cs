@@ -120,6 +120,20 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
+    public void Points_are_spent_once_when_the_screen_closes_under_the_question()
+    {
+        world.server.Answer("/player/skillTree/", "{}", 201);
+        var tree = Open(9);
+        Add(Skills.Striker, 3);
+        world.test.Do(tree.Saving);
+        world.hub.fsmController.SetTrigger(Triggers.ExitClick);
+        world.test.Wait(.5);
+        Answer(true);
+        world.test.Wait(1);
+        Assert.Equal((3, 6, false), (world.me.skillTree[Skills.Striker], world.me.skillPoint, world.hub.popup.PopupIsActive));
+    }
+
+    [Fact]
     public void A_full_skill_takes_no_more_points()
     {
         var tree = Open(9, (Skills.Prosperous, 10), (Skills.Cautious, 49));

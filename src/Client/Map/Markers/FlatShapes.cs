@@ -96,6 +96,20 @@ static class FlatShapes
         return Mesh.Of<LitVertex>(all);
     }
 
+    /// <summary>A line through points of the ground. Whoever asks for it disposes of it.</summary>
+    public static Mesh Line(IReadOnlyList<Vector3> points, float width) =>
+        Make(shape =>
+        {
+            for (int i = 1; i < points.Count; i++)
+            {
+                var (a, b) = (points[i - 1], points[i]);
+                if (a == b)
+                    continue;
+                var aside = Vector3.Normalize(Vector3.Cross(b - a, Vector3.UnitY)) * width / 2;
+                shape.Band(a - aside, b - aside, a + aside, b + aside, 1, 1);
+            }
+        });
+
     static Mesh Make(Action<Shape> build)
     {
         var shape = new Shape();

@@ -17,10 +17,10 @@ partial class PlayerPanelManager
         totalGoldTMP = Figure(),
         valourTMP = Figure(),
         bestPowerTMP = new() { Style = Theme.Strong, Sprites = ["valour"] },
-        prestigeTMP = new() { Style = Theme.Strong, Sprites = ["prestige"] },
         playerArmyProdText = Gain(),
         playerGoldProdText = Gain(),
         warning = new() { Style = Theme.Small, Lines = 2 };
+    readonly PlainButton prestigeTMP = new() { Name = "SeePrestige", Size = ButtonSize.Small };
     readonly Icon bestRankBadge = new("league-bronze", 120);
     readonly ProgressBar xpSlider = new() { Height = 48 };
     readonly ProgressBar[] sliders = [.. groups.Select(group => new ProgressBar { Face = group.Face, Height = 30 })];
@@ -46,6 +46,7 @@ partial class PlayerPanelManager
         resetPlayerBtn.Clicked = StartAfresh;
         newNameIF.Changed = _ => TypingNewNameToRenamePlayer();
         renameBTN.Clicked = RenamePlayer;
+        prestigeTMP.Clicked = ShowPrestige;
         return new Row
         {
             Gap = 32,

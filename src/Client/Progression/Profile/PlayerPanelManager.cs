@@ -12,6 +12,9 @@ public sealed partial class PlayerPanelManager : Component
         ("VH_PRO_GOLD", "gold", Theme.Yellow, [Skills.Prosperous, Skills.Cautious, Skills.Salvager, Skills.Scavenger]),
     ];
 
+    /// <summary>Opens the stair of frames.</summary>
+    public Action? ShowPrestige { get; init; }
+
     /// <summary>Open the editors.</summary>
     public Action? EditAvatar { get; init; }
     public Action? EditBanner { get; init; }
@@ -70,7 +73,7 @@ public sealed partial class PlayerPanelManager : Component
     {
         var seasons = hub.seasonController.playerLastSeasonsInfo;
         var best = seasons.seasons.Count > 0 ? seasons.GetBests() : seasons.GetCurrent();
-        prestigeTMP.Text = SpriteFormat.Prestige(best.pr, 0);
+        prestigeTMP.Text = $"{NumberFormat.Prestige(best.pr)} <sprite=prestige>";
         bestPowerTMP.Text = NumberFormat.Format(best.lB) + " <sprite=0>";
         bestRankBadge.Name = hub.seasonController.myLeagueSO.leagueIconSprite;
     }

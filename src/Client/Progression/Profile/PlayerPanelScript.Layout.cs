@@ -15,6 +15,7 @@ partial class PlayerPanelScript
         ["Avatar"] = "VH_AVATAR",
         ["Banner"] = "VH_BANNER",
         [Reset] = "VH_RESET_TITLE",
+        ["Prestige"] = "VH_PRESTIGE_TITLE",
     };
 
     readonly Window window = new();
@@ -27,6 +28,7 @@ partial class PlayerPanelScript
             EditAvatar = () => tabs.SelectPanel("Avatar"),
             EditBanner = () => tabs.SelectPanel("Banner"),
             StartAfresh = () => tabs.SelectPanel(Reset),
+            ShowPrestige = () => tabs.SelectPanel("Prestige"),
         }.Layout();
         var skills = new SkillTreePanel { ShowValues = () => tabs.SelectPanel("Stats") };
         var skillTab = new RailTab("skills") { Name = SkillTree };
@@ -53,6 +55,7 @@ partial class PlayerPanelScript
             new("Avatar", new AvatarCustomizator().Layout()),
             new("Banner", new EtendardCustomizator().Layout()),
             new(Reset, new PlayerProgressReset().Layout()),
+            new("Prestige", new PrestigeCadrePanel().Layout()),
         ];
         tabs.onSelectPanel = Head;
         window.Close = Leave;

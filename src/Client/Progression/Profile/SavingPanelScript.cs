@@ -4,6 +4,7 @@ namespace Vardholm.Client;
 public sealed class SavingPanelScript : Component
 {
     public SkillTreePanel? skillTreePanel;
+    bool isAskingForSkills;
 
     static GameManager hub => GameManager.instance!;
     static MyPlayerData me => hub.gameData.player;
@@ -40,10 +41,24 @@ public sealed class SavingPanelScript : Component
         hub.inventoryData.CalculatingLocalBonus();
     }
 
+    /// <summary>Closing the screen under the question asks no second time: the points would be spent twice.</summary>
     void SaveSkills(string json)
     {
-        Action save = hub.gameInfo.IsInOnboardingTutorial ? () => AddTutorialFakeSkill(json) : () => Run(() => SavingSkills(json));
-        Ask("VH_GAME_SAV_SKILLSMSG", save, NotSavingSkills);
+        if (isAskingForSkills)
+            return;
+        isAskingForSkills = true;
+        Ask("VH_GAME_SAV_SKILLSMSG", () => Answer(true), () => Answer(false));
+
+        void Answer(bool save)
+        {
+            isAskingForSkills = false;
+            if (!save)
+                NotSavingSkills();
+            else if (hub.gameInfo.IsInOnboardingTutorial)
+                AddTutorialFakeSkill(json);
+            else
+                Run(() => SavingSkills(json));
+        }
     }
 
     /// <summary>The tree keeps its pending points.</summary>
