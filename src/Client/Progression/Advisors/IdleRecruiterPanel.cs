@@ -131,7 +131,7 @@ public sealed class IdleRecruiterPanel : Component
             c.Save();
             c.Translate(x, size.Y - 330 + row * 62 + random.Next(8));
             c.Scale(.34f + row * .085f);
-            SoldierArt.Draw(c, random.Next(1, 6), random.Next(1, 11), 0, man % 4 == row ? 1 : 0);
+            SoldierCustomization.Paint(c, random.Next(1, 6), random.Next(1, 11), 0, man % 4 == row ? 1 : 0);
             c.Restore();
         }
         c.Restore();

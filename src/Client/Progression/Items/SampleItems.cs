@@ -18,6 +18,7 @@ static class SampleItems
         ["InventoryDestroyPanel"] = _ => Inventory(panel => panel.AskToDestroy(Item)),
         ["InventoryDestroyPanel-All"] = _ => Inventory(panel => ((Button)panel.Scene.Find("DestroyAll")!).Click()),
         ["ChangeGemPanel"] = _ => Inventory(panel => panel.AskToSwap(Gem)),
+        ["SoldierCustomization"] = _ => new SampleGame("", Soldiers),
         ["UpgradeGemPanel"] = _ => Inventory(panel => panel.AskToUpgrade(Gem)),
         ["ConsoInventoryPanel"] = _ => Supplies(true),
         ["ConsoInventoryPanel-Empty"] = _ => Supplies(false),
@@ -60,6 +61,33 @@ static class SampleItems
                 hub.uiManager.playerPanelSelector!.SelectPanel(PlayerPanelScript.Supplies);
             }
         );
+
+    /// <summary>From a recruit to a hero.</summary>
+    static void Soldiers(GameManager hub) =>
+        hub
+            .Scene.First<Sharpness>()!
+            .Node.Add(
+                new Panel
+                {
+                    Look = Looks.Parchment,
+                    Children =
+                    [
+                        new Row
+                        {
+                            Children =
+                            [
+                                .. ((int[])[0, 1, 5, 10, 20]).Select(level => new SoldierCustomization(440)
+                                {
+                                    attackLevel = level,
+                                    defenseLevel = level,
+                                    goldLevel = level,
+                                    armyLevel = level,
+                                }),
+                            ],
+                        },
+                    ],
+                }
+            );
 
     static void HireMaster(GameManager hub)
     {

@@ -57,7 +57,7 @@ partial class SkillTreePanel
         skill => skill,
         skill => new SkillNode(SkillDatabase.skillIcone[skill]) { Name = names[skill] }
     );
-    readonly SoldierPicture soldier = new(450);
+    readonly SoldierCustomization soldier = new(450);
     readonly Label skillPointLeftText = new() { Name = "SkillPointsLeft", Style = Theme.LightStrong.At(42) };
     readonly PriceButton ResetSkillTreeButton = new()
     {
@@ -166,8 +166,8 @@ partial class SkillTreePanel
             stone.Locked = !IsUpgradable(skill);
             stone.Chosen = skill == selectedSkillId;
         }
-        (soldier.Attack, soldier.Defence) = (Level(Skills.Striker), Level(Skills.Guardian));
-        (soldier.Gold, soldier.Army) = (Level(Skills.Prosperous), Level(Skills.Recruiter));
+        (soldier.attackLevel, soldier.defenseLevel) = (Level(Skills.Striker), Level(Skills.Guardian));
+        (soldier.goldLevel, soldier.armyLevel) = (Level(Skills.Prosperous), Level(Skills.Recruiter));
         links.Repaint();
         skillInfoPopUp.Active = selectedSkillId != 0;
         if (selectedSkillId != 0)

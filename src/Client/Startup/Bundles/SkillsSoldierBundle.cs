@@ -11,6 +11,8 @@ public sealed class SkillsSoldierBundle : Component
     /// <summary>The plain sprite of each target.</summary>
     public Dictionary<string, string> defaultDict { get; private set; } = [];
 
+    protected override void OnSetUp() => Fill(Json.Read<SoldierCustoScriptable[]>(Assets.Bytes("SoldierLooks")));
+
     /// <summary>Takes the looks of a delivered bundle, and its pictures as sprites, in place of those known until now.</summary>
     public void LoadFromAssetBundle(IReadOnlyCollection<ContentFile> bundle)
     {

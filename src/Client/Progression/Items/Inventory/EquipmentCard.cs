@@ -63,12 +63,12 @@ public sealed class EquipmentCard : Card
             Height = 462,
             Children =
             [
-                new SoldierPicture(322)
+                new SoldierCustomization(322)
                 {
-                    Attack = me.skillTree.GetValueOrDefault(Skills.Striker),
-                    Defence = me.skillTree.GetValueOrDefault(Skills.Guardian),
-                    Gold = me.skillTree.GetValueOrDefault(Skills.Prosperous),
-                    Army = me.skillTree.GetValueOrDefault(Skills.Recruiter),
+                    attackLevel = me.skillTree.GetValueOrDefault(Skills.Striker),
+                    defenseLevel = me.skillTree.GetValueOrDefault(Skills.Guardian),
+                    goldLevel = me.skillTree.GetValueOrDefault(Skills.Prosperous),
+                    armyLevel = me.skillTree.GetValueOrDefault(Skills.Recruiter),
                     Anchor = Anchor.Top,
                 },
                 new Row { Children = [Side(left), new Stack { Grow = 1 }, Side(right)] },
