@@ -27,6 +27,8 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
         scene.Step(1 / 30.0);
         var hub = GameManager.instance!;
         hub.gameInfo.PlayfabId = "8A41F03C77D2";
+        hub.gameInfo.pFUserData.haveFinishedTutorial = true;
+        preferences.Set(HeroTipsPanelScript.playerLastLevelPrefKey, int.MaxValue);
         hub.NetworkSettings.InfoServer = new() { league_index = League };
         Settle(hub, filling);
         hub.InitGame();

@@ -45,6 +45,8 @@ public sealed class InputControllerNew : Component
             open.Back();
         else if (screens.popUpPromo is { Node.Shown: true } offer)
             offer.Node.Active = false;
+        else if (screens.notifTipsPanel is { IsOpen: true } tips)
+            tips.ThrowAway();
         else if (screens.playerPanelSelector is { Node.Shown: true, onSubPanel: true } profile)
             profile.SelectPanel(firstTab);
         else if (screens.reportPanel?.cbr is { Node.Shown: true } report)

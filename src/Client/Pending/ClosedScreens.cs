@@ -7,7 +7,6 @@ public sealed class ClosedScreens : Component
     static readonly (FSMEvents.EventsName Opens, string Key, string Icon)[] all =
     [
         (FSMEvents.EventsName.OpenAchievementPanel, "VH_HUD_FEATS", "achievements"),
-        (FSMEvents.EventsName.OpenGameGuidePanel, "VH_HUD_GUIDE", "guide"),
         (FSMEvents.EventsName.OpenGamePlayEventPanel, "VH_HUD_EVENT", "event"),
         (FSMEvents.EventsName.OpenLootBoxPanel, "VH_HUD_CHESTS", "box-big"),
         (FSMEvents.EventsName.OpenShopPanel, "VH_HUD_SHOP", "shop"),

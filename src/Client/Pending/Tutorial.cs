@@ -71,26 +71,3 @@ public sealed class TutorialController : Component
 
     public void GetCurrentStepAsync(Action<int> onGetStep, Action onTutorialCompleted) => onTutorialCompleted();
 }
-
-/// <summary>A tip for a level.</summary>
-public sealed class infoPanelScriptable
-{
-    public string infoTitleKey = "";
-}
-
-public sealed class TipsDBScriptable
-{
-    public readonly Dictionary<int, infoPanelScriptable> InfoSODic = [];
-
-    public void Init() { }
-}
-
-public sealed class HeroTipsPanelScript : Component
-{
-    public int lastTipsLevel;
-
-    public List<infoPanelScriptable> infoList = [];
-
-    /// <summary>The highest level first.</summary>
-    public void FillList(List<infoPanelScriptable> tips) => infoList.AddRange(tips);
-}

@@ -23,6 +23,7 @@ static class Effects
         ["EachTap"] = () => new Tape(.16).Add(0, Wood(820)).Finish(table, .22f),
         ["EachTapButton"] = () => new Tape(.2).Add(0, Wood(540)).Add(.004, Leather(), .8f).Finish(table, .32f),
         ["Popup"] = () => new Tape(.45).Add(0, Paper(.2), .8f).Add(.13, Wood(390), .9f).Finish(table, .4f),
+        ["PageTurn"] = () => new Tape(.4).Add(0, Paper(.28)).Finish(table, .3f),
         ["Open_CityMenu"] = () =>
             new Tape(.6)
                 .Add(0, Leather())

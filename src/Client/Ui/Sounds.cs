@@ -6,6 +6,7 @@ public static class Sounds
     public const string EachTap = "EachTap",
         EachTapButton = "EachTapButton",
         Popup = "Popup",
+        PageTurn = "PageTurn",
         PlayerLevelUp = "PlayerLevelUp",
         Purchase = "Purchase",
         OpenCityMenu = "Open_CityMenu",

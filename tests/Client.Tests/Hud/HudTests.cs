@@ -73,7 +73,12 @@ public sealed class HudTests : IDisposable
     {
         Tap(name);
         Assert.Equal(state, hub.fsmController.State);
-        var screens = Find("CameraCanvas").All<Component>().Select(c => c.Node.Above<Window>()).OfType<Window>().Distinct().ToList();
+        var screens = Find("CameraCanvas")
+            .All<Component>()
+            .Select(c => c is Door ? c.Node : c.Node.Above<Window>())
+            .OfType<Node>()
+            .Distinct()
+            .ToList();
         Assert.NotEmpty(screens);
         hub.fsmController.SetTrigger(Triggers.ExitClick);
         world.test.Wait(1);

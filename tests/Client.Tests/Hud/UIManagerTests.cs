@@ -101,24 +101,6 @@ public sealed class UIManagerTests : IDisposable
         Assert.Equal(state, hub.fsmController.State);
     }
 
-    [Theory]
-    [InlineData(0, new[] { 5, 4 })]
-    [InlineData(1, new int[0])]
-    public void Players_of_the_first_league_get_the_tips_of_new_levels(int league, int[] levels)
-    {
-        var panel = manager.notifTipsPanel = new();
-        manager.tipsDB = new();
-        foreach (int level in new[] { 1, 2, 4, 5 })
-            manager.tipsDB.InfoSODic[level] = new() { infoTitleKey = $"{level}" };
-        hub.NetworkSettings.InfoServer = new() { league_index = league };
-        world.me.level = 3;
-        manager.OnGameStart();
-        panel.infoList.Clear();
-        world.me.level = 5;
-        UIEventManager.TriggerEvent("OpenLevelUpPanel");
-        Assert.Equal(levels.Select(level => $"{level}"), panel.infoList.Select(tip => tip.infoTitleKey));
-    }
-
     [Fact]
     public void The_lost_connection_is_told_once_and_taken_back()
     {

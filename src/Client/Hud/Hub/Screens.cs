@@ -42,6 +42,8 @@ public static class Screens
             new MessagerieInternePanelScript().Layout(),
             new BookmarkPanel().Layout(),
             new NewsPanelScript().Layout(),
+            new QuestionListPanel().Layout(),
+            new HeroTipsPanelScript().Layout(),
             new ClosedScreens().Layout(),
             new AchievementRewardAnim().Layout(),
         ];

@@ -5,8 +5,7 @@ namespace Vardholm.Client;
 /// <summary>The end of loading, the selected city, and the tips for new levels.</summary>
 public sealed partial class UIManager
 {
-    const string FirstLaunch = "FirstLaunch",
-        playerLastLevelPrefKey = "LastPlayerLevel";
+    const string FirstLaunch = "FirstLaunch";
     const int unanswerable = 999;
 
     /// <summary>Levels whose tips <see cref="TestTips"/> shows.</summary>
@@ -74,10 +73,10 @@ public sealed partial class UIManager
     {
         if (gm.mainScreen.hasThrownError || !gm.seasonController.IsBronze || notifTipsPanel == null)
             return;
-        tipsDB?.Init();
+        tipsDB.Init();
         UIEventManager.StopListening(nameof(FSMEvents.EventsName.OpenLevelUpPanel), CheckLevelNotifTips);
         UIEventManager.StartListening(nameof(FSMEvents.EventsName.OpenLevelUpPanel), CheckLevelNotifTips, WhileShown);
-        notifTipsPanel.lastTipsLevel = gm.preferences.Int(playerLastLevelPrefKey);
+        notifTipsPanel.lastTipsLevel = gm.preferences.Int(HeroTipsPanelScript.playerLastLevelPrefKey);
         FillTipsList(notifTipsPanel.lastTipsLevel);
     }
 
@@ -89,7 +88,7 @@ public sealed partial class UIManager
             return;
         var tips = new List<infoPanelScriptable>();
         for (int level = Me.level; level > pLastLevel; level--)
-            if (tipsDB?.InfoSODic.GetValueOrDefault(level) is { } tip)
+            if (tipsDB.InfoSODic.GetValueOrDefault(level) is { } tip)
                 tips.Add(tip);
         if (tips.Count > 0)
             notifTipsPanel?.FillList(tips);
@@ -99,7 +98,7 @@ public sealed partial class UIManager
     /// <summary>For developers: the tips of chosen levels.</summary>
     public void TestTips()
     {
-        var tips = levelTipsDebug.Select(level => tipsDB?.InfoSODic.GetValueOrDefault(level)).OfType<infoPanelScriptable>().ToList();
+        var tips = levelTipsDebug.Select(level => tipsDB.InfoSODic.GetValueOrDefault(level)).OfType<infoPanelScriptable>().ToList();
         foreach (var tip in tips)
             Log.Error(tip.infoTitleKey);
         if (tips.Count > 0)

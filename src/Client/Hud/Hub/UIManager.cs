@@ -38,7 +38,7 @@ public sealed partial class UIManager : Component
     public MovementPanel? movementPanel => gm.movementPanel;
     public BatailleRapportPanel? reportPanel;
     public HeroTipsPanelScript? notifTipsPanel;
-    public TipsDBScriptable? tipsDB;
+    public readonly TipsDBScriptable tipsDB = TipsDBScriptable.Load();
     public NewsButtonScript? newsButtonUIG;
     public RatingController? RatingController;
     public LinkAccountPanel? linkAccountpanel;
@@ -63,6 +63,7 @@ public sealed partial class UIManager : Component
         newsButtonUIG ??= Node.All<NewsButtonScript>(true).FirstOrDefault();
         levelUpPanel ??= Node.All<LevelUpPanel>(true).FirstOrDefault();
         parameterPanel ??= Node.All<ParameterPanelScript>(true).FirstOrDefault();
+        notifTipsPanel ??= Node.All<HeroTipsPanelScript>(true).FirstOrDefault();
         reportPanel ??= Node.All<BatailleRapportPanel>(true).FirstOrDefault();
         playerPanelSelector ??= Node.All<PlayerPanelScript>(true).FirstOrDefault()?.tabs;
         linkAccountpanel ??= Node.All<LinkAccountPanel>(true).FirstOrDefault();

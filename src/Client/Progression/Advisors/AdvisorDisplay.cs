@@ -8,7 +8,23 @@ public sealed class AdvisorDisplay : Component
     static GameManager hub => GameManager.instance!;
     static MyPlayerData me => hub.gameData.player;
 
-    public Widget Layout() => new Column { Components = [this], Children = [new Stack { Height = 30 }, tiles, new Stack { Height = 30 }] };
+    public Widget Layout()
+    {
+        var council = new AdvisorsTutBullets();
+        var about = new Medallion("help", 64)
+        {
+            Name = "AboutAdvisors",
+            Face = Theme.Walnut,
+            Anchor = Anchor.TopRight,
+            Move = new(12, -12),
+            Clicked = council.Open,
+        };
+        return new Stack
+        {
+            Components = [this],
+            Children = [new Column { Children = [new Stack { Height = 30 }, tiles, new Stack { Height = 30 }] }, about, council],
+        };
+    }
 
     protected override void OnEnable()
     {

@@ -1,0 +1,25 @@
+namespace Vardholm.Client;
+
+/// <summary>Guide, tips and lessons to look at in the gallery.</summary>
+static class SampleTutorial
+{
+    public static readonly Dictionary<string, Func<Filling, Widget>> Screens = new()
+    {
+        ["GameGuide"] = _ => new SampleGame(Triggers.OpenGameGuidePanel),
+        ["HeroTipsPanel"] = _ => new SampleGame("", Advise),
+        ["AdvisorsTutBullets"] = _ => new SampleGame(
+            Triggers.OpenPlayerPanel,
+            hub =>
+            {
+                hub.uiManager.playerPanelSelector!.SelectPanel(PlayerPanelScript.Advisors);
+                ((Button)hub.Scene.Find("AboutAdvisors")!).Click();
+            }
+        ),
+    };
+
+    static void Advise(GameManager hub)
+    {
+        hub.fsmController.SetTrigger(Triggers.LoadComplete);
+        hub.uiManager.notifTipsPanel!.FillList([.. hub.uiManager.tipsDB.infoPanelScriptableList.Take(4).Reverse()]);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Vardholm.Client;
+
+/// <summary>Short tips for new levels, a card for each. They wait until the map lies open.</summary>
+public sealed partial class HeroTipsPanelScript : Component
+{
+    public const string playerLastLevelPrefKey = "LastPlayerLevel";
+    const string openMap = "NeutralState";
+
+    /// <summary>Still to be shown; the first is on top.</summary>
+    readonly List<infoPanelScriptable> infoList = [];
+
+    /// <summary>Up to this level all tips have been seen.</summary>
+    public int lastTipsLevel;
+
+    static GameManager hub => GameManager.instance!;
+
+    public bool IsOpen => panel.Active;
+
+    protected override void OnSetUp() => UIEventManager.StartListening(Events.CustomMetaDataFSM, ShowOn, Life);
+
+    /// <param name="tips">The highest level first.</param>
+    public void FillList(List<infoPanelScriptable> tips)
+    {
+        infoList.AddRange(tips.AsEnumerable().Reverse());
+        if (hub.fsmController.IsInState(openMap))
+            ShowTips();
+    }
+
+    void ShowOn(string state)
+    {
+        if (state == openMap && infoList.Count > 0 && !IsOpen)
+            ShowTips();
+    }
+
+    void ShowTips()
+    {
+        var tip = infoList[0];
+        Show(tip);
+        Remember(tip.level - 1); // who leaves the game now sees the card again
+    }
+
+    void CloseNotif()
+    {
+        infoList.RemoveAt(0);
+        if (infoList.Count > 0)
+        {
+            ShowTips();
+            return;
+        }
+        Remember(hub.gameData.player.level);
+        panel.Closes();
+    }
+
+    void Remember(int level)
+    {
+        lastTipsLevel = level;
+        hub.preferences.Set(playerLastLevelPrefKey, level);
+    }
+}

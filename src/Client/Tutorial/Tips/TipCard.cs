@@ -1,0 +1,36 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Vardholm.Client;
+
+/// <summary>A large card in a golden edge. Without a page it is one of those that wait below.</summary>
+sealed class TipCard : Panel
+{
+    public Widget? Page
+    {
+        get;
+        init
+        {
+            field = value;
+            Add(value!);
+        }
+    }
+
+    protected override void Draw(SKCanvas c, Vector2 size)
+    {
+        var all = SKRect.Create(size.X, size.Y);
+        Sliced.Draw(c, $"tip{Page != null}", all, 60, 30, false, Back);
+        if (Page != null)
+            Grain.Parchment(c, Brush.Grow(all, -26), 14);
+    }
+
+    void Back(SKCanvas g, SKRect b)
+    {
+        using var box = Brush.Box(b, 34);
+        Brush.Shadow(g, box, 12, 10, 170);
+        Brush.Solid(g, box, Theme.Gold, 4, 4);
+        using var cloth = Brush.Box(Brush.Grow(b, -10), 26);
+        Brush.Solid(g, cloth, Page != null ? Theme.Lacquer : Theme.Walnut, 3, 3);
+        Brush.Line(g, Brush.Grow(b, -19), 19, 2.5f, Theme.Gold.Light, Theme.Gold.Dark);
+    }
+}

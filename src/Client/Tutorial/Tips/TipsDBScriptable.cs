@@ -1,0 +1,23 @@
+namespace Vardholm.Client;
+
+/// <summary>A tip for a level.</summary>
+public sealed class infoPanelScriptable
+{
+    public string infoTitleKey = "",
+        infoTextKey = "";
+    public PaintedScene infoImage = new();
+    public int level;
+}
+
+public sealed class TipsDBScriptable
+{
+    public List<infoPanelScriptable> infoPanelScriptableList = [];
+
+    /// <summary>By level.</summary>
+    public Dictionary<int, infoPanelScriptable> InfoSODic { get; private set; } = [];
+
+    public static TipsDBScriptable Load() => Json.Read<TipsDBScriptable>(Assets.Bytes("LevelTips"));
+
+    /// <summary>The first tip of a level wins.</summary>
+    public void Init() => InfoSODic = infoPanelScriptableList.DistinctBy(tip => tip.level).ToDictionary(tip => tip.level);
+}
