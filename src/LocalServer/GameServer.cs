@@ -13,6 +13,7 @@ public sealed class GameServer : IAsyncDisposable
     readonly SaveFile file;
     readonly FileStream folderLock;
     readonly CancellationTokenSource end = new();
+    readonly Lock saving = new();
     Task clockwork = Task.CompletedTask;
 
     /// <summary>Address of the account backend. It tells the client all others.</summary>
@@ -26,7 +27,7 @@ public sealed class GameServer : IAsyncDisposable
         Directory.CreateDirectory(options.DataFolder);
         folderLock = Take(options.DataFolder);
         file = new(options.DataFolder, options.Log);
-        game = new(file.Load() ?? Begin(options), options);
+        game = new(file.Load() ?? Begin(options), options) { Save = Save };
         app = Listeners.Create(options.Port);
     }
 
@@ -95,7 +96,7 @@ public sealed class GameServer : IAsyncDisposable
             new LeaderboardCalls(game),
             new SkinCalls(game),
             new ShopCalls(game),
-            new StoreCalls(game),
+            new StoreCalls(game, tokens),
             new DeveloperCalls(game, tokens),
             new SeasonCalls(game),
             new ClanSearchCalls(game),
@@ -146,7 +147,13 @@ public sealed class GameServer : IAsyncDisposable
         }
     }
 
-    void Save()
+    bool Save()
+    {
+        lock (saving)
+            return Write();
+    }
+
+    bool Write()
     {
         var world = game.Run(() =>
         {
@@ -157,12 +164,14 @@ public sealed class GameServer : IAsyncDisposable
         try
         {
             file.Write(world);
+            return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             game.Touched = true;
             game.Options.Log($"The world could not be saved and will be tried again: {e.Message}");
             game.Options.Troubled(WorldTrouble.NotSaved);
+            return false;
         }
     }
 

@@ -47,7 +47,6 @@ public sealed partial class GameManager
     public MapDrawer mapDrawer = null!;
     public CitySkinDataBase citySkinDataBase = null!;
     public LiveOpsAddressableServices liveOpsAddressableServices = null!;
-    public ShopLiveOpsManager shopLiveOpsManager = null!;
     public VHLanguage vhLanguage = null!;
     public RatingController ratingController = null!;
     public DeepLinkManager deepLinkManager = null!;
@@ -107,7 +106,6 @@ public sealed partial class GameManager
         Find(out mapDrawer);
         Find(out citySkinDataBase);
         Find(out liveOpsAddressableServices, "Services");
-        Find(out shopLiveOpsManager, "Services");
         Find(out vhLanguage);
         Find(out ratingController);
         Find(out deepLinkManager);

@@ -91,7 +91,6 @@ public sealed partial class GameManager
         watcherBtn.Init();
         Progress("LOAD09");
         bundlesManager.Initialize();
-        uiManager.progressiveBundleUIGButton?.Init();
         uiManager.newsButtonUIG?.Init();
         uiManager.templierPanel?.Init();
         Progress("LOAD10");
@@ -102,7 +101,6 @@ public sealed partial class GameManager
         Progress("LOAD12");
         seasonController.Init();
         gamePlayEventLiveOpsManager.Init();
-        shopLiveOpsManager.Init();
         questManager.Init();
         clanController.Init();
         uiManager.clanNotifPanel?.Init();

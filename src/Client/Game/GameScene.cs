@@ -23,7 +23,6 @@ public static class GameScene
                 new ArtworkBundle(),
                 new GamePlayEventLiveOpsManager(),
                 new LiveOpsAddressableServices(),
-                new ShopLiveOpsManager(),
                 new PveManager()
             )
         );
@@ -77,7 +76,7 @@ public static class GameScene
 
     static Canvas Interface()
     {
-        var manager = new UIManager { progressiveBundleUIGButton = new(), templierPanel = new() };
+        var manager = new UIManager { templierPanel = new() };
         var hud = new GUIManager();
         var overview = manager.kgOverview = new();
         return new Canvas
@@ -112,7 +111,6 @@ public static class GameScene
                         manager.templierPanel.Layout(),
                         Counters.FlyingGold(hud.Coins),
                         Counters.FlyingSapphires(hud.Stones),
-                        Node("Panels", manager.progressiveBundleUIGButton),
                     ],
                 },
                 new SplashScreen().Layout(),
@@ -120,6 +118,7 @@ public static class GameScene
                 new FloatingPopUp().Layout(),
                 new Popup().Layout(),
                 new LocalSignIn().Layout(),
+                new LocalStore().Layout(),
                 new EndSeasonPopup().Layout(),
             ],
         };

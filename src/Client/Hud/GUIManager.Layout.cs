@@ -81,12 +81,21 @@ partial class GUIManager
     {
         QuickShowMissionButton = new QuickShowMission().Layout();
         topRightButtons = OnPanel(right);
+        bundleButtons = new BundlesButtonUIG().Layout();
         return new()
         {
             Grow = 1,
             Gap = 24,
             Align = 1,
-            Children = [new Panel { Anchor = Anchor.Top, Children = [(Widget)QuickShowMissionButton] }, (Widget)topRightButtons],
+            Children =
+            [
+                new Panel
+                {
+                    Anchor = Anchor.Top,
+                    Children = [new Column { Gap = 18, Children = [(Widget)QuickShowMissionButton, (Widget)bundleButtons] }],
+                },
+                (Widget)topRightButtons,
+            ],
         };
     }
 

@@ -20,6 +20,7 @@ public sealed partial class GUIManager : Component
         gameGuideBtn = null!,
         topRightButtons = null!,
         QuickShowMissionButton = null!,
+        bundleButtons = null!,
         settingsButton = null!;
 
     // What he has, and the main screens.
@@ -76,7 +77,7 @@ public sealed partial class GUIManager : Component
         Set(value, Profile);
         Set(value, left, leaderBoardBtn, achBtn, idleRecruiterBtn, gameGuideBtn, calendarRewardBtn, gold, soldiers, sapphir, topRightButtons);
         Set(value, buttons);
-        Set(value, QuickShowMissionButton, cityWidget, attackBtn, clanBtn, citiesListBtn, inventory, rapportBtn, chatBtn);
+        Set(value, QuickShowMissionButton, bundleButtons, cityWidget, attackBtn, clanBtn, citiesListBtn, inventory, rapportBtn, chatBtn);
         Set(value, cityAttackBtn, cityLevelUpBtn, cityPowerScootBtn, cityRegroupBtn, cityInfoBtn, settingsButton);
     }
 

@@ -37,5 +37,8 @@ public static class Badges
         News = "NotifNews",
         GamePlayEvent = "NotifGamePlayEvent",
         GemsInShop = "GemRefreshedInShop",
+        ProgressiveBundle = "ProgBundleNotification",
+        PromoBundle = "PromoBundleNotification",
+        CustomPack = "CustomPackNotification",
         Sponsorship = "NotifParain";
 }

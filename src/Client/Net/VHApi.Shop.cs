@@ -17,6 +17,10 @@ partial class VHApi
         return Purchase("/iap/buy/", body);
     }
 
+    /// <summary>The test store lets the server sign what it sells.</summary>
+    public static VHRequestInfo SellInTestStore(string product, string transaction) =>
+        Purchase("/teststore/sell", BodyHelper.Object(("product", product), ("transaction", transaction)));
+
     public static VHRequestInfo ValidReceipt(string? receipt, string payload) =>
         Purchase("/iap/buySaphir/", BodyHelper.Raw(receipt) is { } paid ? BodyHelper.Object(("receipt", paid), ("gowPayload", payload)) : null);
 

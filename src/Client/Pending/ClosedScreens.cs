@@ -9,9 +9,7 @@ public sealed class ClosedScreens : Component
         (FSMEvents.EventsName.OpenAchievementPanel, "VH_HUD_FEATS", "achievements"),
         (FSMEvents.EventsName.OpenGamePlayEventPanel, "VH_HUD_EVENT", "event"),
         (FSMEvents.EventsName.OpenLootBoxPanel, "VH_HUD_CHESTS", "box-big"),
-        (FSMEvents.EventsName.OpenShopPanel, "VH_HUD_SHOP", "shop"),
         (FSMEvents.EventsName.OpenTemplierPanel, "VH_HUD_TEMPLAR", "templar"),
-        (FSMEvents.EventsName.OpenEventBundlePanel, "VH_HUD_SHOP", "bundle"),
     ];
 
     readonly Dialog window = new()

@@ -37,8 +37,16 @@ public sealed class ClanQuestPanel : Component
         };
 }
 
+public sealed class GPEvent
+{
+    public string trackingKey = "";
+}
+
 public sealed class GamePlayEventLiveOpsManager : Component
 {
+    /// <summary>How the running event looks.</summary>
+    public GPEvent? currentEventScriptable => null;
+
     public void AddValue(string eventName, long value) { }
 
     public void Init() { }

@@ -42,6 +42,10 @@ public sealed class VHTrackingManager
 
     public void SendTrackingGetInGameMessage(string name, int type, RewardData? received) { }
 
+    public void TrackIAPSapphirEvent(IAPInfo price, string transaction) { }
+
+    public void RecordIapTransaction(Product product, RewardData received) { }
+
     public void RecordSoftTransaction(string name, RewardData received) { }
 
     public void RecordSoftTransaction(string name, int price, VC currencyPrice, RewardData received) { }
@@ -97,6 +101,9 @@ public sealed class RatingController : Component
 {
     /// <summary>A box has just been opened: a good moment to ask.</summary>
     public bool HasOpenedChest;
+
+    /// <summary>So is the first purchase.</summary>
+    public bool HasMadeFirstIAP;
 }
 
 public sealed class DeepLinkManager : Component

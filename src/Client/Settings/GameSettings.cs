@@ -194,9 +194,9 @@ public static partial class GameSettings
     public static int[] IndexToSubstractFromPackNumber = [1, 1, 1, 2, 2, 3, 3, 3, 4, 4, 4, 4, 5, 5, 6, 6];
     public static RewardData oneTimeBundleReward = RewardData.oneTimeBundle;
     public static int oneTimeBundleTimer = 24; // hours after the account was made
-    public static PromoBundle promoBundleV2 = new();
+    public static PromoBundle? promoBundleV2;
     public static List<ProgressiveBundle> progressiveBundleV2 = [];
-    public static ProgressiveBundle oneTimeBundleV2 = new();
+    public static ProgressiveBundle? oneTimeBundleV2;
     public static RewardData classicSeasonBundleReward = RewardData.localClassicSB;
     public static RewardData rogSeasonBundleReward = RewardData.localRogSB;
     public static RewardData monthlyBundleReward = RewardData.localMonthlyBundle;

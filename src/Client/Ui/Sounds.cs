@@ -9,6 +9,7 @@ public static class Sounds
         PageTurn = "PageTurn",
         PlayerLevelUp = "PlayerLevelUp",
         Purchase = "Purchase",
+        OpenBundle = "Open_WelcomBundle",
         OpenCityMenu = "Open_CityMenu",
         OpenAttack = "Open_Attack",
         OpenLeaderboard = "Open_Leaderboard",

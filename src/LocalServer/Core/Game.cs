@@ -79,6 +79,9 @@ sealed class Game
     /// <summary>Addresses of the listeners in the order of <see cref="Service"/>.</summary>
     public string[] Addresses { get; set; } = [];
 
+    /// <summary>Writes the world down now. False when the disk refuses. Not to be called from within <see cref="Run(Action)"/>.</summary>
+    public Func<bool> Save { get; set; } = () => true;
+
     /// <summary>Something ran since the last save.</summary>
     public bool Touched { get; set; }
 

@@ -1,30 +1,50 @@
+using System.Security.Cryptography;
 using System.Text.Json;
 
 namespace Vardholm.LocalServer;
 
 /// <summary>
-/// Purchases of the store. No money moves here, so only receipts of the client's own test store count. The store repeats a
-/// purchase until the answer lets the client confirm it.
+/// Purchases of the store. No money moves here: the test store's receipts are signed by this server, and only those count, each for the
+/// player, the product and the transaction that it names. The store repeats a purchase until the answer lets the client confirm it.
 /// </summary>
-sealed class StoreCalls(Game game) : ICalls
+sealed class StoreCalls(Game game, Tokens tokens) : ICalls
 {
     public const string TestStore = "TestStore";
 
     const int Granted = 201,
         AlreadyGranted = 656,
         SapphiresAlreadyGranted = 657;
-    const int PassDays = 30;
+    const int PassDays = 30,
+        LongestId = 200;
 
     static readonly string[] SapphirePacks = ["firstpack", "secondpack", "thirdpack", "fourthpack", "fifthpack", "sixthpack"];
 
-    public void Declare(Routes routes) => routes.Post("/iap/buy", Buy);
+    public void Declare(Routes routes)
+    {
+        routes.Post("/teststore/sell", Sell);
+        routes.Book("/iap/buy", Buy);
+    }
+
+    Answer Sell(Call call)
+    {
+        var sale = call.Read<SaleBody>();
+        return sale.Transaction.Length is 0 or > LongestId || sale.Product.Length > LongestId
+            ? Answer.Refused
+            : Answer.Ok(new { signature = tokens.Issue(Tokens.Receipt, Sold(call.Me, sale.Product, sale.Transaction)) });
+    }
+
+    static string Sold(Player player, string product, string transaction) =>
+        Convert.ToHexString(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes<string[]>([player.Id, Suffix(product), transaction])));
+
+    /// <summary>Each platform has its own ids for the same product; they end alike.</summary>
+    static string Suffix(string product) => product[(product.LastIndexOf('.') + 1)..];
 
     Answer Buy(Call call)
     {
         var order = call.Read<OrderBody>();
-        if (order.IdTransaction.Length is 0 or > 200 || !IsTestReceipt(order.Receipt))
+        if (order.IdTransaction.Length is 0 or > LongestId || !IsSigned(call.Me, order))
             return Answer.Refused;
-        var product = order.IdProduct[(order.IdProduct.LastIndexOf('.') + 1)..];
+        var product = Suffix(order.IdProduct);
         int pack = Array.IndexOf(SapphirePacks, product);
         if (call.Me.Purchases.Transactions.Contains(order.IdTransaction))
             return new(pack >= 0 ? SapphiresAlreadyGranted : AlreadyGranted);
@@ -36,8 +56,15 @@ sealed class StoreCalls(Game game) : ICalls
         return new(Granted, game.Granter.Grant(call.Me, reward));
     }
 
-    static bool IsTestReceipt(JsonElement receipt) =>
-        receipt.ValueKind == JsonValueKind.Object && receipt.TryGetProperty("Store", out var store) && store.ValueEquals(TestStore);
+    bool IsSigned(Player player, OrderBody order) =>
+        Member(order.Receipt, "Store") == TestStore
+        && Member(order.Receipt, "Payload") is { } signature
+        && tokens.Read(Tokens.Receipt, signature) == Sold(player, order.IdProduct, order.IdTransaction);
+
+    static string? Member(JsonElement receipt, string name) =>
+        receipt.ValueKind == JsonValueKind.Object && receipt.TryGetProperty(name, out var text) && text.ValueKind == JsonValueKind.String
+            ? text.GetString()
+            : null;
 
     /// <summary>The first purchase counts double, as its tile says.</summary>
     RewardData Sapphires(Player player, int index)
@@ -133,6 +160,8 @@ sealed class StoreCalls(Game game) : ICalls
             return [];
         }
     }
+
+    record SaleBody(string Product, string Transaction);
 
     record OrderBody(JsonElement Receipt, string IdProduct, string IdTransaction, int[]? Data = null);
 }

@@ -26,10 +26,13 @@ sealed class Routes(IEndpointRouteBuilder app, Game game, Tokens tokens)
     /// <summary>A POST that needs no token.</summary>
     public void Open(string path, Func<Call, Answer> handle, Service service = Service.Base) => Map("POST", path, handle, service, open: true);
 
-    void Map(string method, string path, Func<Call, Answer> handle, Service service, bool open = false) =>
-        app.MapMethods(path, [method], context => Serve(context, handle, service, open)).WithMetadata(new Listener(service));
+    /// <summary>A POST whose answer leaves only once the world is saved with it: what was paid for must outlive a crash.</summary>
+    public void Book(string path, Func<Call, Answer> handle) => Map("POST", path, handle, Service.Base, booked: true);
 
-    async Task Serve(HttpContext context, Func<Call, Answer> handle, Service service, bool open)
+    void Map(string method, string path, Func<Call, Answer> handle, Service service, bool open = false, bool booked = false) =>
+        app.MapMethods(path, [method], context => Serve(context, handle, service, open, booked)).WithMetadata(new Listener(service));
+
+    async Task Serve(HttpContext context, Func<Call, Answer> handle, Service service, bool open, bool booked)
     {
         var request = context.Request;
         var body = await ReadBody(request);
@@ -53,7 +56,7 @@ sealed class Routes(IEndpointRouteBuilder app, Game game, Tokens tokens)
             replays.Keep(player?.Id ?? "", key, fresh);
             return fresh;
         });
-        await Write(context.Response, answer);
+        await Write(context.Response, booked && !game.Save() ? (500, null) : answer);
     }
 
     (int, byte[]?) Handle(string path, Func<Answer> handle)

@@ -8,9 +8,10 @@ namespace Vardholm.LocalServer;
 /// </summary>
 sealed class Tokens(Game game)
 {
-    /// <summary>What a token is for: the game as a player, or the account backend.</summary>
+    /// <summary>What a token is for: the game as a player, the account backend, or proof of a purchase in the test store.</summary>
     public const string Player = "player",
-        Account = "account";
+        Account = "account",
+        Receipt = "receipt";
     const string Scheme = "Bearer ";
 
     public string Issue(string kind, string id)

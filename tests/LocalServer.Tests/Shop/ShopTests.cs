@@ -1,35 +1,79 @@
+using System.Text.Json.Nodes;
+
 namespace Vardholm.LocalServer.Tests;
 
 public class ShopTests
 {
-    static string Order(string product, string transaction, string data = "", string store = StoreCalls.TestStore) =>
-        $$"""{"receipt":{"Store":"{{store}}"},"gowPayload":"","idProduct":"com.corvanti.vardholm.{{product}}","idTransaction":"{{transaction}}"{{data}}}""";
+    /// <summary>Pays in the test store, then hands the receipt in.</summary>
+    static async Task<(int Code, JsonNode? Body)> Buy(
+        TestServer server,
+        string token,
+        string product,
+        string transaction,
+        string data = "",
+        string? paid = null,
+        string? payer = null
+    )
+    {
+        var sold = await server.Ask(
+            "POST",
+            "/teststore/sell",
+            $$"""{"product":"com.corvanti.vardholm.{{paid ?? product}}","transaction":"{{transaction}}"}""",
+            payer ?? token
+        );
+        var receipt = $$"""{"Store":"{{StoreCalls.TestStore}}","TransactionID":"{{transaction}}","Payload":"{{sold.Body!["signature"]}}"}""";
+        return await server.Ask(
+            "POST",
+            "/iap/buy/",
+            $$"""{"receipt":{{receipt}},"gowPayload":"","idProduct":"com.corvanti.vardholm.{{product}}","idTransaction":"{{transaction}}"{{data}}}""",
+            token
+        );
+    }
 
     [Fact]
-    public async Task A_store_purchase_is_granted_once_and_only_for_the_test_store()
+    public async Task A_store_purchase_is_granted_once_and_only_for_its_own_receipt()
     {
         await using var server = await TestServer.Start();
         var (me, token) = server.Join("Aelis");
-        async Task<(int Code, System.Text.Json.Nodes.JsonNode? Body)> Buy(string order) => await server.Ask("POST", "/iap/buy/", order, token);
+        var (_, other) = server.Join("Borin");
+        async Task<(int Code, JsonNode? Body)> Buy(string product, string transaction, string data = "") =>
+            await ShopTests.Buy(server, token, product, transaction, data);
 
-        Assert.Equal(409, (await Buy(Order("firstpack", "t0", store: "GooglePlay"))).Code);
-        Assert.Equal(409, (await Buy(Order("freepack", "t0"))).Code);
-        var first = await Buy(Order("ggp.firstpack", "t1"));
+        Assert.Equal(409, (await ShopTests.Buy(server, token, "sixthpack", "t0", paid: "firstpack")).Code);
+        Assert.Equal(409, (await ShopTests.Buy(server, token, "firstpack", "t0", payer: other)).Code);
+        Assert.Equal(409, (await Buy("freepack", "t0")).Code);
+        var first = await Buy("ggp.firstpack", "t1");
         Assert.Equal((201, 400), (first.Code, (int)first.Body!["saphirs"]!)); // doubled once
-        Assert.Equal(657, (await Buy(Order("ggp.firstpack", "t1"))).Code);
-        Assert.Equal(200, (int)(await Buy(Order("firstpack", "t2"))).Body!["saphirs"]!);
+        Assert.Equal(657, (await Buy("ggp.firstpack", "t1")).Code);
+        Assert.Equal(200, (int)(await Buy("firstpack", "t2")).Body!["saphirs"]!);
         Assert.Equal(500 + 600, me.Stock.Sapphires);
 
-        Assert.Equal(409, (await Buy(Order("cpclassic", "t3", ",\"data\":[0,9,0]"))).Code);
-        Assert.Equal(201, (await Buy(Order("cpclassic", "t3", ",\"data\":[2,1,0]"))).Code);
-        Assert.Equal(656, (await Buy(Order("cpclassic", "t3", ",\"data\":[2,1,0]"))).Code);
+        Assert.Equal(409, (await Buy("cpclassic", "t3", ",\"data\":[0,9,0]")).Code);
+        Assert.Equal(201, (await Buy("cpclassic", "t3", ",\"data\":[2,1,0]")).Code);
+        Assert.Equal(656, (await Buy("cpclassic", "t3", ",\"data\":[2,1,0]")).Code);
         Assert.Equal((4, 350), (me.Stock.Boxes.JewelBoxes, me.Stock.Skydust));
 
-        var pass = (await Buy(Order("monthlybundle", "t4"))).Body!;
+        var pass = (await Buy("monthlybundle", "t4")).Body!;
         Assert.Equal(Json.Date(server.Game.Now.AddDays(30)), (string?)pass["wmD"]);
         await server.Restart(away: TimeSpan.FromDays(1));
         server.Pass(TimeSpan.Zero);
         Assert.Contains(server.Game.World.Players[me.Id].Mail, letter => letter.Type == Letter.MonthlyPass);
+    }
+
+    [Fact]
+    public async Task A_purchase_is_answered_only_once_it_is_on_the_disk()
+    {
+        await using var server = await TestServer.Start();
+        var (me, token) = server.Join("Aelis");
+        var saved = server.Game.Save;
+        server.Game.Save = () => false;
+        Assert.Equal(500, (await Buy(server, token, "firstpack", "t1")).Code);
+
+        server.Game.Save = saved;
+        Assert.Equal(657, (await Buy(server, token, "firstpack", "t1")).Code);
+        var world = File.ReadAllText(Path.Combine(server.Folder, "world.json"));
+        Assert.Contains("\"t1\"", world, StringComparison.Ordinal); // before the server ends
+        Assert.Equal(500 + 400, me.Stock.Sapphires);
     }
 
     [Fact]

@@ -44,6 +44,10 @@ public static class Screens
             new NewsPanelScript().Layout(),
             new QuestionListPanel().Layout(),
             new HeroTipsPanelScript().Layout(),
+            new ShopPanel().Layout(),
+            BundlesPanel.OnMap(),
+            new PopUpPromo().Layout(),
+            new RedeemPanelScript().Layout(),
             new ClosedScreens().Layout(),
             new AchievementRewardAnim().Layout(),
         ];

@@ -31,7 +31,7 @@ public sealed partial class UIManager : Component
     public TemplierPanelScript? templierPanel;
     public ShopPanel? shopPanel;
     public PopUpPromo? popUpPromo;
-    public ProgressiveBundleUIGButton? progressiveBundleUIGButton;
+    public BundlesPanel? bundlesPanel;
     public ChatPanel? chatPanel;
     public ChatThumbnail? chatThumbnail;
     public ClanNotifPanel? clanNotifPanel;
@@ -59,7 +59,9 @@ public sealed partial class UIManager : Component
     /// <summary>Once, before any screen is used. What listens while hidden has set itself up on entering the scene.</summary>
     public void Init()
     {
-        progressiveBundleUIGButton ??= Node.All<ProgressiveBundleUIGButton>(true).FirstOrDefault();
+        shopPanel ??= Node.All<ShopPanel>(true).FirstOrDefault();
+        bundlesPanel ??= Node.All<BundlesPanel>(true).FirstOrDefault(panel => panel.Leave != null);
+        popUpPromo ??= Node.All<PopUpPromo>(true).FirstOrDefault();
         newsButtonUIG ??= Node.All<NewsButtonScript>(true).FirstOrDefault();
         levelUpPanel ??= Node.All<LevelUpPanel>(true).FirstOrDefault();
         parameterPanel ??= Node.All<ParameterPanelScript>(true).FirstOrDefault();
@@ -101,7 +103,8 @@ public sealed partial class UIManager : Component
     /// <summary>Closes what is open and shows the sapphires of the shop.</summary>
     public void GoToShop()
     {
-        Ways.Open(Triggers.OpenShopPanel);
+        if (shopPanel?.Node.Active != true)
+            Ways.Open(Triggers.OpenShopPanel);
         UIEventManager.TriggerEvent(Events.ShopPanelMoveTo, "sapphir");
     }
 

@@ -105,7 +105,7 @@ public sealed partial class ParameterPanelScript : Component
 
     public void OpenConfirmationDeletePanel() => confirmationPanel.Node.Active = true;
 
-    public void OpenPromoCode() => ClosedScreens.Tell(Scene, "VH_SET_PROMO", "gift");
+    public void OpenPromoCode() => Scene.First<RedeemPanelScript>(true)!.Open();
 
     public void OpenZendesk() => ClosedScreens.Tell(Scene, "VH_SET_REPORT", "quill");
 

@@ -9,11 +9,13 @@ public sealed partial class VhPlayfab
     const string Rating = "Rating",
         RatingValues = "RatingValues",
         TestAdjust = "TEST_ADJUST",
-        KickedByLeague = "KICKED_BY_LEAGUE",
-        MaxBundleIdBought = "MAX_BUNDLE_ID_BOUGHT";
+        KickedByLeague = "KICKED_BY_LEAGUE";
 
     /// <summary>Preference: the date of the newest item that the player has seen, in binary form.</summary>
     public const string LastNews = "LastNews";
+
+    /// <summary>Kept with the account: the highest bundle of the series that was bought.</summary>
+    public const string MaxBundleIdBought = "MAX_BUNDLE_ID_BOUGHT";
 
     readonly AccountBackend backend = new();
 

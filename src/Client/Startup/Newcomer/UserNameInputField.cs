@@ -81,8 +81,7 @@ public sealed partial class UserNameInputField : Component
     }
 
     /// <summary>Without a page of its own the game shows that of its account service.</summary>
-    public static async void OpenTermsOfUse() =>
-        Hub.Scene.Device.Open(Hub.gameInfo.TermOfUseURL is { Length: > 0 } page ? page : await Hub.accounts + "/pages/terms");
+    public static async void OpenTermsOfUse() => Hub.Scene.Device.Open(await Hub.gameInfo.TermsPage());
 
     public void OpenRestoreAccountPanel() => Turn(restore: true);
 

@@ -85,6 +85,13 @@ public static class Motion
     public static void TurnsTo(this Widget page, int direction) =>
         Mover.Of(page).Play(.16, Ease.OutCubic, t => (page.Move, page.Opacity) = (new((1 - t) * 24 * direction, 0), t));
 
+    /// <summary>A list moves to a place in it by itself.</summary>
+    public static void GlidesTo(this Scroll list, float place)
+    {
+        float from = list.Position;
+        Mover.Of(list).Play(.5, Ease.InOutSine, t => list.Position = from + (place - from) * t);
+    }
+
     /// <summary>A row of a list, counted from 0: one after the other, the first eight only.</summary>
     public static void ComesIn(this Widget row, int index)
     {

@@ -15,6 +15,7 @@ public sealed class CustomPack
         seasonly,
     }
 
+    /// <summary>Its name is also that of its product in the store.</summary>
     public CPType Type;
 
     /// <summary>For each slot the rewards to choose from.</summary>
@@ -27,4 +28,15 @@ public sealed class CustomPack
     public float Promo;
     public DateTime StartDate = DateTime.MinValue;
     public DateTime EndDate = new(2500, 7, 15);
+
+    public string Key => $"{Type}";
+
+    public bool IsActive => StartDate < Utils.dateNow && Utils.dateNow < EndDate;
+
+    public int Bought => GameManager.Data?.player.bundlesAlreadyBought.GetValueOrDefault(Key) ?? 0;
+
+    public bool IsBuyable => MaxQty == 0 || Bought < MaxQty;
+
+    /// <summary>The one on offer.</summary>
+    public static CustomPack? Active => GameSettings.customPacks.Find(pack => pack.IsActive);
 }

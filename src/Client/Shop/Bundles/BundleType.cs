@@ -1,0 +1,8 @@
+namespace Vardholm.Client;
+
+public enum BundleType
+{
+    ONETIME,
+    PROGRESSIVE,
+    PROMO,
+}

@@ -1,0 +1,97 @@
+namespace Vardholm.Client;
+
+/// <summary>The ways to what is on offer, under the next task: the bundle of the store, and one more. They come and go with their offers.</summary>
+public sealed class BundlesButtonUIG : Component
+{
+    const double Glance = .5;
+    const int PromoPriority = 5,
+        ForGood = 365;
+
+    readonly Medallion bundleButton = Way("ProgressiveBundleButton", Badges.ProgressiveBundle),
+        promoButton = Way("PromoBundleButton", Badges.PromoBundle),
+        packButton = Way("CustomPackButton", Badges.CustomPack);
+    double nextLook;
+
+    static GameManager hub => GameManager.instance!;
+    static MyPlayerData me => hub.gameData.player;
+
+    static Medallion Way(string name, string badge)
+    {
+        var way = new Medallion("bundle", 104)
+        {
+            Name = name,
+            Face = Theme.Lacquer,
+            Active = false,
+        };
+        way.Badge.Add(new NotificationUI { notificationName = badge });
+        return way;
+    }
+
+    public Widget Layout()
+    {
+        (bundleButton.Clicked, promoButton.Clicked, packButton.Clicked) = (OpenBundle, OpenPromo, OpenPack);
+        packButton.Icon = "inventory";
+        return new Row
+        {
+            Name = "BundleButtons",
+            Gap = 48,
+            Align = 1,
+            Components = [this],
+            Children = [bundleButton, promoButton, packButton],
+        };
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Scene.Clock.Now < nextLook || GameManager.Data == null)
+            return;
+        nextLook = Scene.Clock.Now + Glance;
+        bool isOpen = hub.shopController.IsInitialized() && !hub.gameInfo.IsInOnboardingTutorial;
+        var bundle = isOpen ? hub.bundlesManager.GetCurrentProgressiveBundle() : null;
+        var promo = isOpen && me.CheckNewPlayerAndLevel(GameSettings.promoBundleRewardLevel) ? BundlesManager.PromoBundle : null;
+        var pack = isOpen && me.CheckNewPlayerAndLevel(GameSettings.customBundleRewardLevel) ? CustomPack.Active : null;
+        Show(bundleButton, bundle?.Look.UIGIcon, bundle?.EndDate);
+        // One of the two: the more important.
+        bool isPackFirst = pack != null && (promo == null || pack.Priority >= PromoPriority);
+        Show(promoButton, isPackFirst ? null : promo?.Look.UIGIcon, promo?.EndDate);
+        Show(packButton, isPackFirst ? packButton.Icon : null, pack?.EndDate);
+    }
+
+    static void Show(Medallion way, string? icon, DateTime? end)
+    {
+        way.Active = icon != null && end > Utils.dateNow;
+        if (!way.Active)
+            return;
+        way.Icon = icon!;
+        var left = end!.Value - Utils.dateNow;
+        way.Caption = left.TotalDays < ForGood ? Utils.FormatDate1Infos(left) : "";
+    }
+
+    void OpenBundle()
+    {
+        if (hub.bundlesManager.GetCurrentProgressiveBundle() is not { } bundle)
+            return;
+        hub.bundlesManager.HideBundleProgNotification();
+        UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.OpenBundle);
+        hub.uiManager.bundlesPanel!.Setup(bundle);
+        Ways.Open(Triggers.OpenProgPackPanel);
+    }
+
+    void OpenPromo()
+    {
+        if (BundlesManager.PromoBundle is not { } promo)
+            return;
+        hub.bundlesManager.HidePromoBundleNotification();
+        hub.uiManager.bundlesPanel!.Setup(promo);
+        Ways.Open(Triggers.OpenEventBundlePanel);
+    }
+
+    void OpenPack()
+    {
+        if (CustomPack.Active is not { } pack)
+            return;
+        hub.bundlesManager.HideCustomPackNotification();
+        hub.uiManager.bundlesPanel!.Setup(pack);
+        Ways.Open(Triggers.OpenEventBundlePanel);
+    }
+}

@@ -1,0 +1,150 @@
+namespace Vardholm.Client;
+
+partial class BundlesPanel
+{
+    readonly Window window = new() { Dark = true };
+
+    /// <summary>The pack being filled; none while a bundle is shown.</summary>
+    public CustomPackPanel? OwnPack => window.Page as CustomPackPanel;
+
+    /// <summary>On the map: opened by the states of the interface.</summary>
+    public static Widget OnMap()
+    {
+        var panel = new BundlesPanel { Leave = () => GameManager.instance!.fsmController.SetTrigger(Triggers.ExitClick) };
+        var layout = panel.Layout();
+        layout.Add(new Door(FSMEvents.EventsName.OpenEventBundlePanel, FSMEvents.EventsName.CloseEventBundlePanel));
+        return layout;
+    }
+
+    public Widget Layout()
+    {
+        window.Close = Close;
+        return new Stack
+        {
+            Name = Leave == null ? "ShopBundle" : "BundlesPanel",
+            Active = false,
+            Components = [this],
+            Children =
+            [
+                .. Leave == null ? [new Panel { Look = Looks.Dim, Children = [new Button { Clicked = Close }] }] : Array.Empty<Widget>(),
+                window,
+            ],
+        };
+    }
+
+    void Show(FixedContentBundle bundle)
+    {
+        (window.Width, window.Height, window.Title) = (1320, 900, bundle.Title);
+        window.Page = new Column
+        {
+            Gap = 18,
+            Margin = 6,
+            Children =
+            [
+                new Stage(bundle.Look.UIGIcon, 310)
+                {
+                    Light = bundle.Look.Light,
+                    Grow = 1,
+                    Children = [Facts(bundle), ShopParts.Off(bundle.Discount)],
+                },
+                new AutoRewardGenerator
+                {
+                    TileSize = 170,
+                    Align = .5f,
+                    Move = new(0, -40),
+                }.SetupList(bundle.orderedRewards),
+                new Label
+                {
+                    Text = Contents(bundle.orderedRewards.SelectMany(reward => reward.GetRewardDict())),
+                    Style = Theme.Light.At(32),
+                    Align = .5f,
+                    Lines = 2,
+                    Move = new(0, -24),
+                },
+                Price(bundle),
+            ],
+        };
+        OpenWindow();
+    }
+
+    static Row Facts(FixedContentBundle bundle) =>
+        new()
+        {
+            Anchor = Anchor.TopLeft,
+            Margin = 18,
+            Gap = 12,
+            Children =
+            [
+                ShopParts.Ends(bundle.EndDate),
+                new TimeLeft(Utils.Text("VH_SHOP_ONCE"), "star") { Active = bundle.Look.Type == BundleType.ONETIME },
+            ],
+        };
+
+    /// <summary>Without an old price the button stays in the middle.</summary>
+    Row Price(FixedContentBundle bundle)
+    {
+        const float Beside = 190;
+        return new()
+        {
+            Gap = 34,
+            Align = .5f,
+            Children =
+            [
+                new Column
+                {
+                    Width = Beside,
+                    Anchor = Anchor.Centre,
+                    Active = bundle.BundleValue != "",
+                    Children =
+                    [
+                        ShopParts.Named("VH_SHOP_SINGLY", Theme.Light.At(26).In(Theme.CreamSoft)),
+                        new OldPrice(bundle.BundleValue) { Style = Theme.Light.At(34) },
+                    ],
+                },
+                new PriceButton
+                {
+                    Name = "BuyBundle",
+                    Text = bundle.Price,
+                    Size = ButtonSize.Large,
+                    Width = 460,
+                    Blocked = bundle is PromoBundle promo && !Utils.CanIBuy(promo.GetPrice()),
+                    Clicked = () => OnClickBuy(bundle),
+                },
+                new Stack { Width = Beside, Active = bundle.BundleValue != "" },
+            ],
+        };
+    }
+
+    void Show(CustomPack pack)
+    {
+        (window.Width, window.Height, window.Title) = (1440, 940, Utils.Text("VH_CUSTOMPACK"));
+        window.Page = new CustomPackPanel(pack);
+        OpenWindow();
+    }
+
+    void OpenWindow()
+    {
+        Node.Active = true;
+        window.Opens();
+    }
+
+    /// <summary>The names in one sentence. Several items count as one thing.</summary>
+    public static string Contents(IEnumerable<(string Key, double Amount)> things)
+    {
+        List<string> names = [];
+        foreach (var (key, amount) in things)
+        {
+            if (RewardScriptableDataBase.GetRewardScriptableFromID(key) is not { } look)
+                continue;
+            var name = look.name.ToLower(Utils.texts.Culture);
+            names.Add(
+                look.rarity != null && amount > 1 ? Utils.Text("VH_MULTI_EQUIPMENTS")
+                : look.unit != "" ? $"{name} {AutoRewardPrefab.Quantity(look, amount)}"
+                : amount > 1 ? $"{name} x{AutoRewardPrefab.Quantity(look, amount)}"
+                : name
+            );
+        }
+        var sentence = string.Join(", ", names.Distinct());
+        return sentence == "" ? "" : char.ToUpper(sentence[0], Utils.texts.Culture) + sentence[1..] + ".";
+    }
+}

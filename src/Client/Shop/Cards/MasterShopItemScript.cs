@@ -1,0 +1,101 @@
+namespace Vardholm.Client;
+
+/// <summary>An advisor on the wall of the shop, with the price of each length of service in sight.</summary>
+public sealed class MasterShopItemScript : Card
+{
+    public MasterShopItemScript(Advisor who)
+    {
+        (Grow, Width) = (1, 10);
+        var terms = AdvisorOffer.Of(who);
+        Add(
+            Sheet(
+                new AdvisorPortrait(who, 290),
+                ShopDetail_Advisor.NameKey(who),
+                ShopDetail_Advisor.FactKey(who, 1),
+                [.. terms.Chunk(2).Select(two => new Row { Gap = 14, Children = [.. two.Select(term => Term(term, terms.Count == 1))] })]
+            )
+        );
+    }
+
+    static Column Term(AdvisorOffer term, bool alone) =>
+        new()
+        {
+            Grow = 1,
+            Width = 10,
+            Gap = 2,
+            Children =
+            [
+                ShopParts.Line(Utils.texts.Format("VH_SHOP_DAYS", term.Days), Theme.Strong.At(alone ? 32 : 28)),
+                new PriceButton
+                {
+                    Name = $"{term.Who}{term.Pack}",
+                    Text = SpriteFormat.Price(term.Price),
+                    Size = alone ? ButtonSize.Large : ButtonSize.Small,
+                    Clicked = () => ShopPanel.DetailPanel.Open(new ShopDetail_Advisor(term)),
+                },
+            ],
+        };
+
+    /// <summary>Templars are had for skydust, on a screen of their own.</summary>
+    public static Card Templars()
+    {
+        var hub = GameManager.instance!;
+        return new()
+        {
+            Width = 396,
+            Children =
+            [
+                Sheet(
+                    new Stage("templar", 230),
+                    "VH_SHOP_TEMPLARS",
+                    "VH_SHOP_TEMPLARS_TEXT",
+                    [
+                        new PlainButton
+                        {
+                            Name = "Templars",
+                            Key = "VH_SHOP_SEE",
+                            Size = ButtonSize.Large,
+                            Clicked = Open,
+                        },
+                    ]
+                ),
+            ],
+        };
+
+        void Open()
+        {
+            hub.uiManager.templierPanel?.originPanel = "ShopPanel";
+            Ways.Open(Triggers.OpenTemplierPanel);
+        }
+    }
+
+    static Column Sheet(Widget picture, string name, string does, IEnumerable<Widget> buttons)
+    {
+        (picture.Grow, picture.Move) = (1, picture is AdvisorPortrait ? new(0, 20) : default);
+        return new()
+        {
+            Margin = 22,
+            Gap = 10,
+            Children =
+            [
+                picture,
+                ShopParts.Named(name, Theme.Heading),
+                new Label
+                {
+                    Key = does,
+                    Style = Theme.Body,
+                    Align = .5f,
+                    Lines = 2,
+                    Height = 72,
+                },
+                new Column
+                {
+                    Height = 208,
+                    Gap = 10,
+                    Align = .5f,
+                    Children = [.. buttons],
+                },
+            ],
+        };
+    }
+}

@@ -1,0 +1,43 @@
+namespace Vardholm.Client;
+
+/// <summary>A subscription that brings advisors: what it is called, what it holds, and how the player stands to it.</summary>
+public sealed record Pass(string Key, string NameKey, Advisor[] Council)
+{
+    public enum State
+    {
+        Never,
+        Lapsed,
+        Subscribed,
+    }
+
+    /// <summary>All four advisors, and sapphires every day.</summary>
+    public static readonly Pass Monthly = new(
+        ProductIds.MonthlyPass,
+        "VH_COUNCILPASS_VIP",
+        [Advisor.WeaponMaster, Advisor.Commander, Advisor.Watcher, Advisor.Harvester]
+    );
+
+    public static readonly Pass Season = new(ProductIds.SeasonPass, "VH_COUNCILPASS", [Advisor.WeaponMaster, Advisor.Commander]);
+
+    static GameManager hub => GameManager.instance!;
+    static MyPlayerData me => hub.gameData.player;
+
+    public RewardData Rewards => this == Monthly ? GameSettings.monthlyBundleReward : GameSettings.rogSeasonBundleReward;
+
+    public DateTime End => this == Monthly ? me.dateMonthlyBundle : me.dateSeasonBundle;
+
+    bool WasBought => this == Monthly ? me.IsMonthlyBundleAlreadyBought : me.IsSeasonBundleAlreadyBought;
+
+    /// <summary>The first period is a present only for those who never had one.</summary>
+    public State Standing =>
+        hub.shopController.store.State(Key) switch
+        {
+            SubscriptionState.Running or SubscriptionState.FreeTrial => State.Subscribed,
+            SubscriptionState.Ended => State.Lapsed,
+            _ => WasBought ? State.Lapsed : State.Never,
+        };
+
+    /// <summary>None when it is not for sale.</summary>
+    public VHSubscription? Subscription =>
+        hub.shopController.itemInfoDict.GetValueOrDefault(Key) is { } product ? Json.Read<VHSubscription>(product.Details) : null;
+}

@@ -1,0 +1,56 @@
+namespace Vardholm.Client;
+
+/// <summary>Something that the shop sells for sapphires: how it is shown, ordered and received. Its price is the one that the player has seen.</summary>
+public abstract class ShopDetail(int price)
+{
+    protected static GameManager hub => GameManager.instance!;
+    protected static MyPlayerData me => hub.gameData.player;
+
+    public int Price => price;
+
+    public abstract string Title { get; }
+    public abstract VHRequestInfo Order { get; }
+
+    /// <summary>Its name in the books.</summary>
+    public abstract string Transaction { get; }
+
+    public abstract Widget Picture();
+
+    /// <summary>What there is to know before buying.</summary>
+    public abstract IEnumerable<Widget> Facts();
+
+    /// <summary>Hands the goods over and tells what they were. None when the answer cannot be read.</summary>
+    public abstract RewardData? Receive(VHResponseInfo answer);
+
+    /// <summary>The player has it for good.</summary>
+    public virtual bool IsOwned => false;
+
+    /// <summary>More of it can be bought at once.</summary>
+    public virtual bool StaysOpen => false;
+
+    /// <summary>How the shopkeeper thanks; none where the goods are revealed instead.</summary>
+    public virtual string Thanks => "hard_selling";
+
+    /// <summary>After the thanks.</summary>
+    public virtual void Then() { }
+
+    /// <summary>An icon and what it stands for.</summary>
+    protected static Row Point(string icon, string text) =>
+        new()
+        {
+            Gap = 20,
+            Height = 84,
+            Children =
+            [
+                new Icon(icon, 64),
+                new Label
+                {
+                    Text = text,
+                    Style = Theme.Body.At(32),
+                    Strong = Theme.Ink,
+                    Lines = 2,
+                    Grow = 1,
+                },
+            ],
+        };
+}

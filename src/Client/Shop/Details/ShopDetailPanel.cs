@@ -1,0 +1,61 @@
+namespace Vardholm.Client;
+
+/// <summary>One offer of the shop in detail, and the buying of it.</summary>
+public sealed partial class ShopDetailPanel : Component
+{
+    ShopDetail? offer;
+
+    static GameManager hub => GameManager.instance!;
+    static MyPlayerData me => hub.gameData.player;
+
+    public void Open(ShopDetail offer)
+    {
+        this.offer = offer;
+        Show(offer);
+    }
+
+    public void Open(Pass pass)
+    {
+        offer = null;
+        Show(pass);
+    }
+
+    protected override void OnEnable() => UIEventManager.StartListening(Events.Sapphire, _ => ShowPurse(), WhileShown);
+
+    public void Close() => Node.Active = false;
+
+    void OnClickBuy()
+    {
+        if (offer is not { IsOwned: false } wanted)
+            return;
+        if (Utils.CanIBuy(wanted.Price))
+            Run(() => Buy(wanted));
+        else
+            NoSapphires.Offer();
+    }
+
+    async Task Buy(ShopDetail wanted)
+    {
+        if (await Orders.Give(wanted.Order) is not { } answer)
+            return;
+        var reward = wanted.Receive(answer);
+        hub.gameData.AddSapphir(-wanted.Price);
+        if (!wanted.StaysOpen)
+            Close();
+        if (reward != null)
+            hub.vhTracking.RecordSoftTransaction(wanted.Transaction, wanted.Price, VC.Sapphire, reward);
+        if (wanted.Thanks != "")
+        {
+            UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.Purchase);
+            hub.popup.SetShopKeeper(Utils.Text("VH_THANKSPURCHASE"), wanted.Then, wanted.Thanks);
+        }
+    }
+
+    void OnBuySeasonBundle(Pass pass)
+    {
+        hub.vhTracking.Track(VHTrackingManager.Tracker.All, "CLICK_BUY_SB");
+        hub.shopController.BuyProductID(pass.Key);
+    }
+
+    async Task GoToTermOfUse() => Scene.Device.Open(await hub.gameInfo.TermsPage());
+}

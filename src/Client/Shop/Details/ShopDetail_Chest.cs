@@ -1,0 +1,62 @@
+namespace Vardholm.Client;
+
+/// <summary>Boxes: what they hold, for certain and with luck.</summary>
+public sealed class ShopDetail_Chest(BundleShopItem offer) : ShopDetail(offer.p)
+{
+    static readonly string[] holds = ["VH_HOLDS_ARMS", "VH_HOLDS_JEWELS", "VH_HOLDS_GEAR"],
+        names = ["chest", "box", "lootCase"];
+
+    /// <summary>Item types of each family of boxes.</summary>
+    static int[] Types(int family) => [.. Enumerable.Range(family * 3, 3)];
+
+    public override string Title => offer.CompletLocChestName;
+    public override VHRequestInfo Order => VHApi.BuyLootBoxV2(offer.id);
+    public override string Transaction => names[offer.Family] + offer.id;
+    public override bool StaysOpen => true;
+    public override string Thanks => offer.IsGreat ? "hard_selling" : "selling";
+
+    public override Widget Picture() => new Niche(offer.Icon, Theme.Rarity[offer.IsGreat ? 4 : 1]) { Share = .88f, Count = offer.numberOfChest };
+
+    public override IEnumerable<Widget> Facts()
+    {
+        var certain = Utils.CalculateGaranteed(offer.numberOfItem);
+        return
+        [
+            ShopParts.Line(Utils.texts.Format(holds[offer.Family], offer.numberOfItem), Theme.Heading.At(36), 0),
+            new Row { Gap = 14, Children = [.. Types(offer.Family).Select(type => new RewardTile(Items.Icon(Items.Id(type, 0, 0)), "", 92, 0))] },
+            new Rule(),
+            new Row { Gap = 16, Children = [.. Enumerable.Range(1, 4).Select(rarity => Rarity(rarity, certain))] },
+            ShopParts.Named("VH_HOLDS_ODDS", Theme.Small, 0, 2),
+        ];
+    }
+
+    Column Rarity(int rarity, Dictionary<string, int> certain)
+    {
+        int sure = certain.GetValueOrDefault(RewardData.rarities[rarity]);
+        return new()
+        {
+            Grow = 1,
+            Width = 10,
+            Gap = 2,
+            Children =
+            [
+                new RewardTile(Items.Icon(Items.Id(Types(offer.Family)[0], rarity, 0)), "", 104, rarity),
+                ShopParts.Named(ShopItemProba.Names[rarity], Theme.Body.In(Brush.Mix(Theme.Rarity[rarity].Mid, Theme.Rarity[rarity].Dark, .4f))),
+                ShopParts.Line(ShopItemProba.Of(rarity), Theme.Figure),
+                ShopParts.Line(sure > 0 ? Utils.texts.Format("VH_HOLDS_CERTAIN", sure) : "", Theme.Strong.At(26).In(Theme.Gain)),
+            ],
+        };
+    }
+
+    public override RewardData? Receive(VHResponseInfo answer)
+    {
+        if (answer.Read<RewardData>() is not { } reward)
+            return null;
+        reward.ProcessRewardData();
+        hub.achievementManager.SetAchievement("BUY_1LB", 1);
+        hub.vhTracking.Track(VHTrackingManager.Tracker.All, "FIRST_CHEST", offer.numberOfChest + 100 * offer.typeOfChest);
+        if (offer.Family < 2)
+            hub.vhTracking.Track(VHTrackingManager.Tracker.All, $"BUY_{names[offer.Family].ToUpperInvariant()}{offer.id}");
+        return reward;
+    }
+}

@@ -1,0 +1,107 @@
+namespace Vardholm.Client;
+
+partial class ShopPanel
+{
+    const float Between = 60,
+        High = 754,
+        Edge = 20;
+
+    readonly ShopDetailPanel detail = new();
+    readonly BundlesPanel bundles = new();
+    readonly Scroll view = new() { Sideways = true };
+    readonly Stack tabPlace = new() { Grow = 1 };
+    readonly Panel back = Arrow("back", -1),
+        next = Arrow("next", 1);
+
+    /// <summary>What is in the shop just now, and where along the strip it begins.</summary>
+    readonly List<(ShopSection Section, float At)> sections = [];
+    Tabs tabs = new();
+
+    public Widget Layout()
+    {
+        var purse = Counters.Sapphires(() => MoveTo("sapphir"));
+        purse.Width = 266;
+        var window = new Window
+        {
+            TitleKey = "VH_HUD_SHOP",
+            Dark = true,
+            Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+            Page = new Column
+            {
+                Children =
+                [
+                    new Row { Children = [new Stack { Width = Edge - 6 }, tabPlace, new Stack { Width = 24 }, purse, new Stack { Width = 5 }] },
+                ],
+            },
+        };
+        // From beam to beam, so that nothing is cut off before it.
+        (view.Anchor, view.Width, view.Height, view.Move) = (Anchor.Centre, Window.Full.X - 2 * WindowFrame.Beam, High + 2 * Edge, new(0, 62));
+        ((Medallion)back.Children[0]).Clicked = () => Step(-1);
+        ((Medallion)next.Children[0]).Clicked = () => Step(1);
+        return new Stack
+        {
+            Name = "ShopPanel",
+            Active = false,
+            Components = [this, new Door(FSMEvents.EventsName.OpenShopPanel, FSMEvents.EventsName.CloseShopPanel)],
+            Children = [window, view, back, next, detail.Layout(), bundles.Layout()],
+        };
+    }
+
+    /// <summary>On the beam, while there is more on that side.</summary>
+    static Panel Arrow(string icon, float side) =>
+        new()
+        {
+            Anchor = Anchor.Centre,
+            Move = new(side * (Window.Full.X / 2 - 15), 50),
+            Children = [new Medallion(icon, 64) { Face = Theme.Walnut }],
+        };
+
+    void Furnish(ShopStock stock)
+    {
+        float place = view.Position;
+        sections.Clear();
+        var strip = new Row { Margin = Edge, Children = [new Stack { Width = Edge }] };
+        float at = 0;
+        foreach (var section in ShopSection.All)
+        {
+            if (section.Furnish(stock) is not { } wall)
+                continue;
+            sections.Add((section, at));
+            strip.Add(wall);
+            strip.Add(new Stack { Width = section == ShopSection.All[^1] ? Edge : Between });
+            at += wall.Width + Between;
+        }
+        view.DestroyChildren();
+        view.Add(strip);
+        view.Position = place;
+        tabPlace.DestroyChildren();
+        tabPlace.Add(
+            tabs = new(sections.Select(s => new Tab(s.Section.Icon) { Name = s.Section.Key, Key = s.Section.TitleKey }))
+            {
+                Changed = index => GlideTo(sections[index].At),
+            }
+        );
+    }
+
+    float PlaceOf(string key) => sections.FirstOrDefault(s => s.Section.Key == ShopSection.Find(key)).At;
+
+    /// <summary>Scrolls there.</summary>
+    public void MoveTo(string key) => GlideTo(PlaceOf(key));
+
+    void Place(string key) => view.Position = PlaceOf(key);
+
+    void GlideTo(float place) => view.GlidesTo(place);
+
+    void Step(int by) => GlideTo(sections[Math.Clamp(tabs.Chosen + by, 0, sections.Count - 1)].At);
+
+    /// <summary>The tab of the section in the middle of the view.</summary>
+    void FollowView()
+    {
+        if (sections.Count == 0)
+            return;
+        int seen = Math.Max(0, sections.FindLastIndex(s => s.At <= view.Position + view.Width / 2));
+        if (tabs.Chosen != seen)
+            tabs.Chosen = seen;
+        (back.Active, next.Active) = (seen > 0, seen < sections.Count - 1);
+    }
+}

@@ -1,0 +1,76 @@
+namespace Vardholm.Client;
+
+/// <summary>The shop: one strip of sections, and tabs that jump along it. It follows the offers while it is open.</summary>
+public sealed partial class ShopPanel : Component
+{
+    const double Glance = 1;
+
+    ShopStock? stock;
+    double nextLook;
+
+    /// <summary>Asked for before the shop was open.</summary>
+    string? pos;
+
+    static GameManager hub => GameManager.instance!;
+
+    /// <summary>The detail of one offer, and of one bundle, over the shop.</summary>
+    public static ShopDetailPanel DetailPanel => hub.uiManager.shopPanel!.detail;
+    public static BundlesPanel BundlesPanel => hub.uiManager.shopPanel!.bundles;
+
+    protected override void OnSetUp() => UIEventManager.StartListening(Events.ShopPanelMoveTo, SetPositionTo, Life);
+
+    protected override void OnEnable()
+    {
+        if (GameManager.Data == null)
+            return;
+        Run(FillPurse);
+        Look();
+        Place(pos ?? ShopSection.All[0].Key);
+        pos = null;
+    }
+
+    /// <summary>Its counter listens from the next frame on.</summary>
+    async Task FillPurse()
+    {
+        await NextFrame();
+        UIEventManager.TriggerEvent(Events.Sapphire, NumberFormat.Saphirs(hub.gameData.player.sapphire));
+    }
+
+    protected override void OnDisable() => CloseAll();
+
+    public void CloseAll()
+    {
+        detail.Close();
+        bundles.Close();
+    }
+
+    /// <summary>What is on offer follows the server's clock, and what the player has done meanwhile.</summary>
+    void Look()
+    {
+        nextLook = Scene.Clock.Now + Glance;
+        var now = ShopStock.Now();
+        if (now == stock)
+            return;
+        stock = now;
+        Furnish(now);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Scene.Clock.Now >= nextLook)
+            Look();
+        FollowView();
+    }
+
+    /// <summary>Shows a section: at once when the shop is open, else on the next opening.</summary>
+    public void SetPositionTo(string key)
+    {
+        if (!Node.Active)
+        {
+            pos = key;
+            return;
+        }
+        CloseAll();
+        MoveTo(key);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Vardholm.Client;
+
+/// <summary>All that decides which cards hang in the shop, and what stands on them. When it changes the shop is furnished anew, also while it is open.</summary>
+sealed record ShopStock(
+    bool IsStoreOpen,
+    ProgressiveBundle? Bundle,
+    PromoBundle? Promo,
+    CustomPack? OwnPack,
+    CitySkinShopData? Skin,
+    int? Gem,
+    int Extras,
+    bool HasTemplars,
+    int Level,
+    string Passes,
+    bool HasBoughtSapphires,
+    int PromosBought,
+    string Language
+)
+{
+    static GameManager hub => GameManager.instance!;
+
+    public static ShopStock Now()
+    {
+        var me = hub.gameData.player;
+        bool isOpen = hub.shopController.IsInitialized();
+        return new(
+            isOpen,
+            isOpen && hub.bundlesManager.GetCurrentProgressiveBundle() is { Price: not "" } bundle ? bundle : null,
+            me.CheckNewPlayerAndLevel(GameSettings.promoBundleRewardLevel) ? BundlesManager.PromoBundle : null,
+            isOpen && me.CheckNewPlayerAndLevel(GameSettings.customBundleRewardLevel) ? CustomPack.Active : null,
+            ItemShopCitySkinScript.Recommended(),
+            ShopGemItem.Today()?.id,
+            GameSettings.sapphireSetting.Count(IAPProductSapphire.IsOnPromo),
+            hub.seasonController.templarActive,
+            me.level,
+            string.Join(' ', new[] { Pass.Monthly, Pass.Season }.Select(pass => pass.Standing)),
+            me.iapSa,
+            me.promoBundleBought,
+            hub.Scene.Texts.Language
+        );
+    }
+
+    public bool Allows(int gate) => hub.gameData.player.CheckNewPlayerAndLevel(gate);
+
+    /// <summary>Those that are for sale.</summary>
+    public IReadOnlyList<Pass> PassesOnSale =>
+        Allows(GameSettings.abonnementsRewardLevel) ? [.. new[] { Pass.Monthly, Pass.Season }.Where(pass => pass.Subscription != null)] : [];
+}

@@ -1,0 +1,100 @@
+namespace Vardholm.Client;
+
+/// <summary>The game's side of the store: knows what is for sale at what price, and sees each purchase through until the player has the goods.</summary>
+public sealed class ShopController : Component
+{
+    /// <summary>Purchases that are being handed in: the store may name one again meanwhile.</summary>
+    readonly HashSet<string> underWay = [];
+    readonly ShopPurchaseProcessor shopPurchase = new();
+
+    static GameManager hub => GameManager.instance!;
+
+    public IStore store
+    {
+        get => field ??= Scene.First<LocalStore>(true)!;
+        set;
+    } = null!;
+
+    /// <summary>What can be bought, by its key. A missing one is not for sale.</summary>
+    public IReadOnlyDictionary<string, Product> itemInfoDict { get; private set; } = new Dictionary<string, Product>();
+
+    /// <summary>Prices are known and purchases possible. "IAPsInitialized" tells of it.</summary>
+    public bool IsInitialized() => itemInfoDict.Count > 0;
+
+    /// <summary>With its currency; empty when it is not for sale.</summary>
+    public string PriceOf(string key) => itemInfoDict.GetValueOrDefault(key)?.PriceText ?? "";
+
+    /// <summary>At the end of each loading: the settings may offer other bundles than before.</summary>
+    public void Init() => Run(Open);
+
+    async Task Open()
+    {
+        await InitializePurchasing();
+        if (IsInitialized())
+            await DeliverPending();
+    }
+
+    async Task InitializePurchasing()
+    {
+        if (await store.Start(ProductIds.Catalogue()) is not { Count: > 0 } products)
+        {
+            Log.Warning("The store did not start. Nothing can be bought for money in this run.");
+            return;
+        }
+        itemInfoDict = products.ToDictionary(product => product.Offer.Key);
+        hub.bundlesManager.SetPrices();
+        hub.bundlesManager.ChangeActiveBundle(true);
+        UIEventManager.TriggerEvent(Events.IAPsInitialized);
+    }
+
+    /// <summary>What was paid for before a crash or a lost connection. The player sees it arrive, so the map has to be there.</summary>
+    async Task DeliverPending()
+    {
+        await Until(() => hub.gameInfo is { GameIsLoaded: true, IsInOnboardingTutorial: false } && !hub.gameRestarting);
+        foreach (var purchase in await store.Pending())
+            await ApplyPurchase(purchase, isLate: true);
+    }
+
+    /// <summary>Buys for real money. However it ends, the screen is free again and the player knows.</summary>
+    public void BuyProductID(string key) => Run(() => Buy(key));
+
+    async Task Buy(string key)
+    {
+        if (!hub.networkData.enableIAP || !itemInfoDict.ContainsKey(key))
+        {
+            Tell(IsInitialized() ? "VH_STORE_NOT_SOLD" : "VH_STORE_CLOSED");
+            return;
+        }
+        var purchase = await store.Buy(key);
+        if (purchase.Failure == null)
+            await ApplyPurchase(purchase);
+        else if (purchase.Failure != Purchase.Cancelled)
+        {
+            Log.Warning($"The store did not sell {key}: {purchase.Failure}");
+            Tell("VH_STORE_FAILED");
+        }
+    }
+
+    async Task ApplyPurchase(Purchase purchase, bool isLate = false)
+    {
+        if (!underWay.Add(purchase.Id))
+            return;
+        try
+        {
+            await shopPurchase.HandIn(purchase, isLate);
+        }
+        finally
+        {
+            underWay.Remove(purchase.Id);
+        }
+    }
+
+    /// <summary>The server has renewed a pass by itself.</summary>
+    public void RenewAboSocket(string reward)
+    {
+        if (IsInitialized())
+            hub.rewardList.SetupRewardWithoutAnimation(Json.Read<RewardData>(reward));
+    }
+
+    public static void Tell(string key) => hub.popup.Set(Utils.Text(key), Utils.Text("VH_OK"), null, VHPopUpType.ERROR);
+}

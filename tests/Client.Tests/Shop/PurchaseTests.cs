@@ -1,0 +1,164 @@
+using System.Text.Json.Nodes;
+using Vardholm.Engine;
+
+namespace Vardholm.Client.Tests;
+
+/// <summary>From the click on a price to the goods, with everything that can break on the way.</summary>
+public sealed class PurchaseTests : IDisposable
+{
+    const string Sell = "/teststore/sell",
+        HandIn = "/iap/buy/",
+        Signed = """{"signature":"ours"}""";
+    const int Pack = 200;
+
+    readonly TestStore store = new();
+    readonly HashSet<string> granted = [];
+
+    GameManager hub => store.hub;
+    MyPlayerData me => store.me;
+    IReadOnlyList<Purchase> Pending => hub.shopController.store.Pending().Result;
+
+    public PurchaseTests()
+    {
+        store.server.Answer(Sell, Signed);
+        store.server.Answer(HandIn, Grant);
+        hub.gameInfo.SetGameIsLoad();
+        store.test.Do(hub.shopController.Init);
+        store.Settle();
+    }
+
+    public void Dispose() => store.Dispose();
+
+    /// <summary>As the real server: each transaction once.</summary>
+    (int, string) Grant(string order) =>
+        granted.Add((string)JsonNode.Parse(order)!["idTransaction"]!) ? (201, $$"""{"saphirs":{{Pack}}}""") : (657, "");
+
+    public enum Fault
+    {
+        None,
+        ClosedBeforeHandingIn,
+        ClosedBeforeTheAnswer,
+        AnswerUnreadable,
+        Refused,
+        DiskFullAtTheEnd,
+    }
+
+    /// <summary>Whatever breaks after the payment: after the next start the player has the goods once, has been told, and the store is done.</summary>
+    [Theory]
+    [InlineData(Fault.None, "VH_THANKSPURCHASE")]
+    [InlineData(Fault.ClosedBeforeHandingIn, "VH_THANKSPURCHASE")]
+    [InlineData(Fault.ClosedBeforeTheAnswer, "VH_PURCHASE_ARRIVED")]
+    [InlineData(Fault.AnswerUnreadable, "VH_PURCHASE_ARRIVED")]
+    [InlineData(Fault.Refused, "VH_THANKSPURCHASE")]
+    [InlineData(Fault.DiskFullAtTheEnd, "VH_PURCHASE_ARRIVED")]
+    public void A_purchase_is_granted_exactly_once(Fault fault, string lastWords)
+    {
+        var blocks = store.test.Hear(Events.BLOCK_SCREEN);
+        if (fault == Fault.ClosedBeforeHandingIn)
+            store.server.Silent.Add(HandIn);
+        store.server.Answer(
+            HandIn,
+            order =>
+            {
+                BreakDisk(fault == Fault.DiskFullAtTheEnd);
+                return fault switch
+                {
+                    Fault.Refused => (409, ""),
+                    Fault.ClosedBeforeTheAnswer => (400, Grant(order).Item2),
+                    Fault.AnswerUnreadable => (Grant(order).Item1, "{"),
+                    _ => Grant(order),
+                };
+            }
+        );
+        Buy("Handful");
+        var told = Told();
+
+        BreakDisk(false);
+        store.server.Silent.Clear();
+        store.server.Answer(HandIn, Grant);
+        Restart();
+        told.AddRange(Told());
+
+        Assert.Single(granted);
+        Assert.Equal(Pack, me.sapphire);
+        Assert.Empty(Pending);
+        Assert.Equal("unlock", blocks[^1]);
+        Assert.Contains(Utils.Text(lastWords), told);
+    }
+
+    /// <summary>A repeated purchase is confirmed only by the codes that mean so for its kind; all others keep it with the store.</summary>
+    [Theory]
+    [InlineData("Handful", 656, false)]
+    [InlineData("Handful", 657, true)]
+    [InlineData("SeasonBundle", 656, true)]
+    [InlineData("SeasonBundle", 657, false)]
+    [InlineData("SeasonBundleROG", 657, true)]
+    [InlineData("MonthlyBundle", 409, false)]
+    [InlineData("cpclassic", 656, true)]
+    [InlineData("gpeventbundle2", 657, true)]
+    public void Only_a_granted_purchase_is_confirmed(string key, int code, bool confirmed)
+    {
+        hub.gameInfo.pFUserData.pendingCustomPack = "[0,1,0]";
+        store.server.Answer(HandIn, "", code);
+        Buy(key);
+        Assert.Equal(confirmed ? 0 : 1, Pending.Count);
+        Assert.Equal(confirmed, me.iap);
+        Assert.Equal(key == "cpclassic" && confirmed, hub.gameInfo.pFUserData.pendingCustomPack == "");
+    }
+
+    [Fact]
+    public void Nothing_is_bought_that_is_not_for_sale_or_not_paid_for()
+    {
+        store.test.Do(() => hub.shopController.BuyProductID("moon"));
+        Assert.Contains(Utils.Text("VH_STORE_NOT_SOLD"), Told());
+
+        BreakDisk(true); // what cannot be written down is not sold
+        Buy("Handful");
+        Assert.Contains(Utils.Text("VH_STORE_FAILED"), Told());
+        BreakDisk(false);
+        Assert.Empty(Pending);
+        Assert.DoesNotContain(store.server.Asked, call => call.Contains(HandIn));
+    }
+
+    void Buy(string key)
+    {
+        store.test.Do(() => hub.shopController.BuyProductID(key));
+        store.test.Do(() => ((Button)hub.Scene.Find("TestStoreBuy")!).Click());
+        store.Settle();
+    }
+
+    /// <summary>The program has ended and was started again: what was in memory is gone, and the server tells what the player has.</summary>
+    void Restart()
+    {
+        hub.httpService.AbortAllRequest();
+        store.Settle();
+        me.sapphire = granted.Count * Pack;
+        var fresh = new LocalStore();
+        hub.popup.Node.Parent!.Add(fresh.Layout());
+        hub.shopController.store = fresh;
+        store.test.Do(hub.shopController.Init);
+        store.Settle();
+    }
+
+    /// <summary>A folder stands where the file would be written.</summary>
+    void BreakDisk(bool broken)
+    {
+        var place = Path.Combine(store.test.files.Path, "store.json.new");
+        if (broken)
+            Directory.CreateDirectory(place);
+        else if (Directory.Exists(place))
+            Directory.Delete(place);
+    }
+
+    /// <summary>What the player reads, dialog after dialog.</summary>
+    List<string> Told()
+    {
+        List<string> told = [];
+        for (store.test.Step(3); hub.popup.PopupIsActive; store.test.Step(3))
+        {
+            told.AddRange(Gallery.Labels(hub.popup.Node).Where(label => label.Shown).Select(label => label.Shows));
+            store.test.Do(hub.popup.OnClosePopup);
+        }
+        return told;
+    }
+}
