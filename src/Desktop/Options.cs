@@ -14,6 +14,7 @@ sealed record Options
     public bool Headless { get; init; }
     public string? Screen { get; init; }
     public string? Out { get; init; }
+    public bool Developer { get; init; }
 
     /// <summary>Runs the program with the options, or explains them.</summary>
     public static int Read(string[] args, Func<Options, int> run)
@@ -40,7 +41,19 @@ sealed record Options
             HelpName = "NAME",
         };
         var place = new Option<string>("--out") { Description = "With --screen: the picture, or the folder for all of them", HelpName = "PATH" };
-        var root = new RootCommand("Vardholm, a strategy game on one shared map") { data, seed, size, server, script, headless, screen, place };
+        var developer = new Option<bool>("--developer") { Description = "With the developer panel, and a world that obeys it" };
+        var root = new RootCommand("Vardholm, a strategy game on one shared map")
+        {
+            data,
+            seed,
+            size,
+            server,
+            script,
+            headless,
+            screen,
+            place,
+            developer,
+        };
         root.Validators.Add(result =>
         {
             if (result.GetValue(screen) != null && result.GetValue(place) == null)
@@ -60,6 +73,7 @@ sealed record Options
                     Headless = result.GetValue(headless),
                     Screen = result.GetValue(screen),
                     Out = result.GetValue(place),
+                    Developer = result.GetValue(developer),
                 }
             )
         );

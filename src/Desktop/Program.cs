@@ -55,7 +55,7 @@ static class Program
                 : new WindowStage(options.Size.Width, options.Size.Height);
             var audio = options.Headless ? new SilentAudio() : Speaker.Open(folder, journal);
             using var speaker = audio as Speaker;
-            using var session = new Session(folder, accounts, notices, journal, stage, audio, clock);
+            using var session = new Session(folder, accounts, notices, journal, stage, audio, clock, options.Developer ? Environnement.dev : null);
             return options.Script == null ? session.Play() : session.Follow(options.Script);
         }
         finally
@@ -79,6 +79,7 @@ static class Program
                 {
                     DataFolder = Path.Combine(folder.Path, "world"),
                     Seed = options.Seed,
+                    DeveloperMode = options.Developer,
                     Log = journal.Write,
                     Clock = clock,
                     Troubled = trouble => notices.Tell(trouble == WorldTrouble.BegunAnew ? Notices.WorldBegunAnew : Notices.DiskFull),

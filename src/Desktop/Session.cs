@@ -13,7 +13,7 @@ sealed class Session : IDisposable
     readonly GameLoop loop;
     readonly PosixSignalRegistration[] signals;
 
-    public Session(DataFolder folder, Task<string> accounts, Notices notices, Journal journal, IStage stage, IAudio audio, WorldClock clock)
+    public Session(DataFolder folder, Task<string> accounts, Notices notices, Journal journal, IStage stage, IAudio audio, WorldClock clock, Environnement? environment)
     {
         this.journal = journal;
         this.stage = stage;
@@ -34,7 +34,7 @@ sealed class Session : IDisposable
             device.Quit();
         }
         signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, End), PosixSignalRegistration.Create(PosixSignal.SIGTERM, End)];
-        GameScene.Build(scene, folder, preferences);
+        GameScene.Build(scene, folder, preferences, environment: environment);
         (GameManager.instance!.accounts, GameManager.instance.notices) = (accounts, notices);
         loop = new(scene, stage, device, clock) { Stepped = preferences.Save };
     }

@@ -4,7 +4,9 @@ namespace Vardholm.Client;
 /// The hub: makes the services, finds the scene's components and starts the game. No rule of the game lives here.
 /// </summary>
 /// <param name="wire">Stands in for the network in tests.</param>
-public sealed partial class GameManager(DataFolder files, Preferences preferences, HttpMessageHandler? wire = null) : Component
+/// <param name="environment">In place of the one that this build is for.</param>
+public sealed partial class GameManager(DataFolder files, Preferences preferences, HttpMessageHandler? wire = null, Environnement? environment = null)
+    : Component
 {
     /// <summary>Counts the starts of the client.</summary>
     const string ConnectionCount = "CONNECTION_COUNT";
@@ -32,7 +34,7 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
     public readonly VHAccount accountService = new();
     public IAdverts adverts = new NoAdverts();
     public readonly MessagerineInterneService messagerineInterneService = new();
-    public readonly VHNetworkSettingsScriptable NetworkSettings = VHNetworkSettingsScriptable.Load();
+    public readonly VHNetworkSettingsScriptable NetworkSettings = VHNetworkSettingsScriptable.Load(environment);
 
     /// <summary>The address of the account backend, which names all others. The launcher sets it; a local server may still be starting.</summary>
     public Task<string> accounts = Task.FromResult("");

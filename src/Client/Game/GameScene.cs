@@ -3,7 +3,13 @@ namespace Vardholm.Client;
 /// <summary>Puts the game's scene together. The hub looks its components up by the names used here.</summary>
 public static class GameScene
 {
-    public static void Build(Scene scene, DataFolder files, Preferences preferences, HttpMessageHandler? wire = null)
+    public static void Build(
+        Scene scene,
+        DataFolder files,
+        Preferences preferences,
+        HttpMessageHandler? wire = null,
+        Environnement? environment = null
+    )
     {
         scene.Add(Node("Core", new UIEventManager(), new VHScheduler(), new VHTask(), new TimeRef()));
         scene.Add(
@@ -54,7 +60,6 @@ public static class GameScene
                 "Others",
                 new CustomMetaDataManager(),
                 new DeepLinkManager(),
-                new DevPanel(),
                 new ExpeditionUpdater(),
                 new LeaderBoardController(),
                 new NotificationManager(),
@@ -71,7 +76,7 @@ public static class GameScene
             )
         );
         scene.Add(Interface());
-        scene.Add(Node("GameManager", new GameManager(files, preferences, wire)));
+        scene.Add(Node("GameManager", new GameManager(files, preferences, wire, environment)));
     }
 
     static Canvas Interface()
@@ -116,6 +121,8 @@ public static class GameScene
                 new SplashScreen().Layout(),
                 new LoadingBlocker().Layout(),
                 new FloatingPopUp().Layout(),
+                new DevPanel().Layout(),
+                new DebugTool_Console().Layout(),
                 new Popup().Layout(),
                 new LocalSignIn().Layout(),
                 new LocalStore().Layout(),

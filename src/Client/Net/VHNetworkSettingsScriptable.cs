@@ -32,7 +32,12 @@ public sealed class VHNetworkSettingsScriptable
     public string geoUrl = "",
         translationUrl = "";
 
-    public static VHNetworkSettingsScriptable Load() => Json.Read<VHNetworkSettingsScriptable>(Assets.Bytes("NetworkSettings"));
+    public static VHNetworkSettingsScriptable Load(Environnement? environment = null)
+    {
+        var settings = Json.Read<VHNetworkSettingsScriptable>(Assets.Bytes("NetworkSettings"));
+        settings.env = environment ?? settings.env;
+        return settings;
+    }
 
     public int TrackingModeValue => (int)trackingMode;
 

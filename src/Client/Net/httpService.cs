@@ -172,6 +172,7 @@ public sealed partial class httpService : IDisposable
     async Task<VHResponseInfo?> Exchange(VHRequestInfo request, HttpCall call)
     {
         pendingRequest.Add(call);
+        UIEventManager.TriggerEvent(Events.LaunchWebRequest, $"{call.Address}");
         log.Write(["SendRequest", TrafficLog.Now, $"{call.Address}"], Shown(request));
         try
         {
@@ -183,6 +184,7 @@ public sealed partial class httpService : IDisposable
         finally
         {
             pendingRequest.Remove(call);
+            UIEventManager.TriggerEvent(Events.EndWebRequest, $"{call.Address}");
         }
     }
 

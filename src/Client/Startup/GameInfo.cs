@@ -20,6 +20,9 @@ public sealed class GameInfo
     public bool HaveSessionTicket => !string.IsNullOrEmpty(SessionTicket);
     public string? SessionTicket { get; set; }
     public string? Token { get; set; }
+
+    /// <summary>The session of a test player, which the next start uses once in place of the own one.</summary>
+    public string? BorrowedToken { get; set; }
     public string? PlayfabId { get; set; }
     public string? ServLoc { get; set; }
     public string? MyPlayerId { get; set; }

@@ -24,6 +24,11 @@ partial class StartUpRun
     /// <summary>An account without a player is answered by the name screen, which the request layer opens.</summary>
     async Task SendGetTokenRequest()
     {
+        if (Session.BorrowedToken is { } borrowed)
+        {
+            (Session.Token, Session.BorrowedToken) = (borrowed, null);
+            return;
+        }
         if (await Ask(VHApi.GetToken(Session.SessionTicket)) is { } answer)
         {
             owner.mustUnlinkAndRestart = owner.relinkAnotherAccount = false;

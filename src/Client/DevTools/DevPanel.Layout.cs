@@ -1,0 +1,155 @@
+namespace Vardholm.Client;
+
+partial class DevPanel
+{
+    readonly RewardForm form = new();
+    readonly VHToggle hideOnGive = new(),
+        displayFPSToggle = new(),
+        verboseToggle = new();
+    readonly Label serverInfoTMP = new() { Name = "ServerInfo", Style = Theme.Small },
+        cityNameTMP = new() { Name = "DevCity", Style = Theme.Strong },
+        selectACity = new() { Text = "Click one of your cities on the map", Style = Theme.Body },
+        generateTimer = new() { Style = Theme.Small, Width = 70 };
+    readonly Field levelCityIF = Number("levelCityIF", "1"),
+        armyCityIF = Number("armyCityIF", "0"),
+        levelInput = Number("levelInput", "0"),
+        achInput = Number("achInput", "0"),
+        messageCountIF = Number("messageCountIF", "1"),
+        hideTime = Number("hideTime", "10");
+    readonly Choice achDropDown = new() { Name = "achDropDown", Grow = 1 },
+        messageTypeDropDown =
+            new()
+            {
+                Name = "messageTypeDropDown",
+                Options = ["System", "Gameplay"],
+                Grow = 1,
+            };
+    readonly AccountController accountSwitch = new();
+    readonly FPSDisplay fpsDisplayTool = new();
+    Widget devPanel = null!,
+        devPanelBtn = null!,
+        giveButton = null!,
+        cityFields = null!;
+
+    public Widget Layout()
+    {
+        (verboseToggle.callback, displayFPSToggle.callback) = (on => hub.verbose = on, on => fpsDisplayTool.Node.Active = on);
+        devPanelBtn = new Row { Anchor = Anchor.Top, Children = [Act("Dev", OpenClose, "DevPanelButton")] };
+        devPanel = new Window
+        {
+            Name = "DevPanel",
+            Active = false,
+            Title = "Developer",
+            Close = OpenClose,
+            Page = new Scroll { Bar = Looks.ScrollBar, Children = [Page()] },
+        };
+        return new Stack
+        {
+            Name = "DevTools",
+            Components = [this, new RequestEventCatcher()],
+            Children = [devPanelBtn, fpsDisplayTool.Layout(), devPanel],
+        };
+    }
+
+    Column Page() =>
+        new()
+        {
+            Gap = 18,
+            Children =
+            [
+                Group(
+                    "Give yourself",
+                    form.Layout(),
+                    Line(
+                        Named("and close", hideOnGive.Layout()),
+                        giveButton = Act("Give", () => Run(AddReward), "DevGive"),
+                        Act("Send gear by letter", () => Run(SendMessageInternGear))
+                    ),
+                    Line(Named("Letters", messageCountIF), messageTypeDropDown, Act("Send by letter", () => Run(SendMessageIntern)))
+                ),
+                Group("City", selectACity, cityFields = CityFields()),
+                Group(
+                    "Player and world",
+                    Line(Named("Level", levelInput), Act("Rise to it", () => Run(SetPlayerLevel), "DevPlayerLevel")),
+                    Line(Named("Counter", achDropDown), achInput, Act("Add", AddAchievement), Act("Set", SetAchievement)),
+                    Line(
+                        Act("New regions", () => Run(GenerateRegion)),
+                        generateTimer,
+                        Act("New marauder camps", () => UIEventManager.TriggerEvent(Events.StartMarauder)),
+                        Act("A notice in 20 s", OnClickLocalNotif)
+                    )
+                ),
+                Group(
+                    "This client",
+                    new VerboseButton().Layout(serverInfoTMP),
+                    Line(
+                        Named("Frame times", displayFPSToggle.Layout()),
+                        Named("Verbose", verboseToggle.Layout()),
+                        Act("Console", OpenConsole, "OpenConsole")
+                    ),
+                    Line(Act("Cut the realtime channel", DiscoSocket), Act("Restart", Restart), Act("Clean the caches", hub.CleanCache)),
+                    Line(
+                        Act("Forget preferences", CleanPlayerPref),
+                        Act("Unlink", () => Run(UnlinkAccountCheat)),
+                        Act("Forget all and unlink", () => Run(UnlinkAndRestart))
+                    ),
+                    Line(Named("Seconds", hideTime), Act("Hide this button", HidePanel)),
+                    accountSwitch.Layout()
+                ),
+            ],
+        };
+
+    Column CityFields() =>
+        new()
+        {
+            Gap = 14,
+            Children =
+            [
+                cityNameTMP,
+                Line(
+                    Named("Level", levelCityIF),
+                    Act("Raise", () => Run(SetLevelOnCity), "DevCityLevel"),
+                    Named("Soldiers", armyCityIF),
+                    Act("Set", () => Run(SetArmyOnCity), "DevCityArmy")
+                ),
+            ],
+        };
+
+    static Card Group(string title, params Widget[] lines) =>
+        new()
+        {
+            Children =
+            [
+                new Column
+                {
+                    Margin = 24,
+                    Gap = 14,
+                    Children = [new Label { Text = title, Style = Theme.Heading.At(30) }, .. lines],
+                },
+            ],
+        };
+
+    static Row Line(params Widget[] parts) => new() { Gap = 14, Children = parts };
+
+    /// <summary>A control below its name.</summary>
+    internal static Column Named(string name, Widget control) =>
+        new() { Grow = 1, Children = [new Label { Text = name, Style = Theme.Small }, control] };
+
+    internal static PlainButton Act(string text, Action act, string name = "") =>
+        new()
+        {
+            Name = name,
+            Text = text,
+            Size = ButtonSize.Small,
+            Clicked = act,
+        };
+
+    static Field Number(string name, string text) =>
+        new()
+        {
+            Name = name,
+            Text = text,
+            Limit = 9,
+            Grow = 1,
+        };
+}
