@@ -13,7 +13,16 @@ sealed class Session : IDisposable
     readonly GameLoop loop;
     readonly PosixSignalRegistration[] signals;
 
-    public Session(DataFolder folder, Task<string> accounts, Notices notices, Journal journal, IStage stage, IAudio audio, WorldClock clock, Environnement? environment)
+    public Session(
+        DataFolder folder,
+        Task<string> accounts,
+        Notices notices,
+        Journal journal,
+        IStage stage,
+        IAudio audio,
+        WorldClock clock,
+        Environnement? environment
+    )
     {
         this.journal = journal;
         this.stage = stage;

@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Vardholm.Client;
 
 /// <summary>Orders that only a developers' server takes: they change the realm at will.</summary>
@@ -18,8 +20,17 @@ public static class Cheats
         return true;
     }
 
-    /// <summary>Nothing to give is an empty text.</summary>
-    public static string Text(RewardData reward) => reward.IsEmpty() ? "" : Json.Write(reward);
+    /// <summary>Only what is given: the rest of the record means nothing to the server. Nothing to give is an empty text.</summary>
+    public static string Text(RewardData reward)
+    {
+        var (given, blank) = (Members(reward), Members(new()));
+        foreach (var (key, value) in blank)
+            if (JsonNode.DeepEquals(value, given[key]) || given[key] is JsonArray list && list.All(entry => $"{entry}" == "0"))
+                given.Remove(key);
+        return given.Count == 0 ? "" : given.ToJsonString();
+
+        static JsonObject Members(RewardData reward) => JsonNode.Parse(Json.Write(reward))!.AsObject();
+    }
 
     public static async Task SetArmy(CityData city, int army)
     {
@@ -31,11 +42,7 @@ public static class Cheats
     public static async Task RaiseCity(CityData city, int target)
     {
         int levels = Math.Clamp(target, Lowest, Highest) - city.level;
-        if (
-            levels <= 0
-            || city.isTemple
-            || await Orders.Give(VHApi.GetReward(Json.Write(new RewardData { gold = GoldFor(city.level, levels) }))) == null
-        )
+        if (levels <= 0 || city.isTemple || await Orders.Give(VHApi.GetReward(Text(new() { gold = GoldFor(city.level, levels) }))) == null)
             return;
         if (await Orders.Give(VHApi.LevelUpCity(new() { idCity = city._id, l = $"{city.level + levels}" })) != null)
             city.level += levels;

@@ -3,7 +3,7 @@ namespace Vardholm.Client;
 partial class DevPanel
 {
     readonly RewardForm form = new();
-    readonly VHToggle hideOnGive = new(),
+    readonly VHToggle hideOnGive = new() { isOn = true },
         displayFPSToggle = new(),
         verboseToggle = new();
     readonly Label serverInfoTMP = new() { Name = "ServerInfo", Style = Theme.Small },
@@ -35,13 +35,17 @@ partial class DevPanel
     {
         (verboseToggle.callback, displayFPSToggle.callback) = (on => hub.verbose = on, on => fpsDisplayTool.Node.Active = on);
         devPanelBtn = new Row { Anchor = Anchor.Top, Children = [Act("Dev", OpenClose, "DevPanelButton")] };
+        Widget[] pages = [Gifts(), Realm(), Client()];
+        var tabs = new Tabs(new Tab("gift", "Gifts"), new Tab("city", "Realm"), new Tab("settings", "Client"));
+        tabs.Changed = Show;
+        Show(0);
         devPanel = new Window
         {
             Name = "DevPanel",
             Active = false,
             Title = "Developer",
             Close = OpenClose,
-            Page = new Scroll { Bar = Looks.ScrollBar, Children = [Page()] },
+            Page = new Column { Gap = 14, Children = [tabs, .. pages] },
         };
         return new Stack
         {
@@ -49,55 +53,74 @@ partial class DevPanel
             Components = [this, new RequestEventCatcher()],
             Children = [devPanelBtn, fpsDisplayTool.Layout(), devPanel],
         };
+
+        void Show(int chosen)
+        {
+            for (int i = 0; i < pages.Length; i++)
+                pages[i].Active = i == chosen;
+        }
     }
 
-    Column Page() =>
-        new()
-        {
-            Gap = 18,
-            Children =
-            [
-                Group(
-                    "Give yourself",
-                    form.Layout(),
-                    Line(
-                        Named("and close", hideOnGive.Layout()),
-                        giveButton = Act("Give", () => Run(AddReward), "DevGive"),
-                        Act("Send gear by letter", () => Run(SendMessageInternGear))
-                    ),
-                    Line(Named("Letters", messageCountIF), messageTypeDropDown, Act("Send by letter", () => Run(SendMessageIntern)))
+    Column Gifts() =>
+        Page(
+            form.Layout(),
+            Line(
+                new Label { Text = "Then close", Style = Theme.Small },
+                hideOnGive.Layout(),
+                giveButton = Act("Give", () => Run(AddReward), "DevGive"),
+                messageCountIF,
+                messageTypeDropDown,
+                Act("Send as letters", () => Run(SendMessageIntern)),
+                Act("Send gear", () => Run(SendMessageInternGear))
+            )
+        );
+
+    Column Realm() =>
+        Page(
+            Group("City", selectACity, cityFields = CityFields()),
+            Group(
+                "Player",
+                Line(Named("Level", levelInput), Act("Rise to it", () => Run(SetPlayerLevel), "DevPlayerLevel")),
+                Line(Named("Feat", achDropDown), Named("Counter", achInput), Act("Add", AddAchievement), Act("Set", SetAchievement))
+            ),
+            Group(
+                "World",
+                Line(
+                    Act("New regions", () => Run(GenerateRegion)),
+                    generateTimer,
+                    Act("New marauder camps", () => UIEventManager.TriggerEvent(Events.StartMarauder)),
+                    Act("A notice in 20 s", OnClickLocalNotif)
+                )
+            )
+        );
+
+    Column Client() =>
+        Page(
+            Group(
+                "What it does",
+                new VerboseButton().Layout(serverInfoTMP),
+                Line(
+                    new Label { Text = "Frame times", Style = Theme.Small },
+                    displayFPSToggle.Layout(),
+                    new Label { Text = "Verbose", Style = Theme.Small },
+                    verboseToggle.Layout(),
+                    Act("Console", OpenConsole, "OpenConsole")
                 ),
-                Group("City", selectACity, cityFields = CityFields()),
-                Group(
-                    "Player and world",
-                    Line(Named("Level", levelInput), Act("Rise to it", () => Run(SetPlayerLevel), "DevPlayerLevel")),
-                    Line(Named("Counter", achDropDown), achInput, Act("Add", AddAchievement), Act("Set", SetAchievement)),
-                    Line(
-                        Act("New regions", () => Run(GenerateRegion)),
-                        generateTimer,
-                        Act("New marauder camps", () => UIEventManager.TriggerEvent(Events.StartMarauder)),
-                        Act("A notice in 20 s", OnClickLocalNotif)
-                    )
-                ),
-                Group(
-                    "This client",
-                    new VerboseButton().Layout(serverInfoTMP),
-                    Line(
-                        Named("Frame times", displayFPSToggle.Layout()),
-                        Named("Verbose", verboseToggle.Layout()),
-                        Act("Console", OpenConsole, "OpenConsole")
-                    ),
-                    Line(Act("Cut the realtime channel", DiscoSocket), Act("Restart", Restart), Act("Clean the caches", hub.CleanCache)),
-                    Line(
-                        Act("Forget preferences", CleanPlayerPref),
-                        Act("Unlink", () => Run(UnlinkAccountCheat)),
-                        Act("Forget all and unlink", () => Run(UnlinkAndRestart))
-                    ),
-                    Line(Named("Seconds", hideTime), Act("Hide this button", HidePanel)),
-                    accountSwitch.Layout()
-                ),
-            ],
-        };
+                Line(Named("Seconds", hideTime), Act("Hide the button", HidePanel))
+            ),
+            Group(
+                "Start anew",
+                Line(Act("Cut the realtime channel", DiscoSocket), Act("Restart", Restart), Act("Clean the caches", () => hub.CleanCache())),
+                Line(
+                    Act("Forget preferences", CleanPlayerPref),
+                    Act("Unlink", () => Run(UnlinkAccountCheat)),
+                    Act("Forget all and unlink", () => Run(UnlinkAndRestart))
+                )
+            ),
+            Group("Accounts", accountSwitch.Layout())
+        );
+
+    static Column Page(params Widget[] parts) => new() { Gap = 14, Children = parts };
 
     Column CityFields() =>
         new()

@@ -83,10 +83,10 @@ public sealed class RewardForm
         skinDp.Changed = _ => Changed?.Invoke(true);
         return new Column
         {
-            Gap = 14,
+            Gap = 10,
             Children =
             [
-                .. numbers.Zip(inputs, (number, input) => DevPanel.Named(number.Label, input)).Chunk(6).Select(Line),
+                .. numbers.Zip(inputs, (number, input) => DevPanel.Named(number.Label, input)).Chunk(8).Select(Line),
                 Line([
                     DevPanel.Named("Items", itemIF),
                     DevPanel.Named("of type", itemTypeDp),
@@ -156,12 +156,14 @@ public sealed class RewardForm
             Name = name,
             Text = Nothing,
             Limit = 9,
+            Height = 56,
         };
 
     static Choice Pick(string name, string[] options) =>
         new()
         {
             Name = name,
+            Height = 56,
             Options = options,
             Grow = 1,
         };
