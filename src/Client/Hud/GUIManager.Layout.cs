@@ -140,7 +140,7 @@ partial class GUIManager
     Panel Chat(UIManager screens)
     {
         screens.chatThumbnail = new();
-        var line = screens.chatThumbnail.Layout();
+        var line = new ChatUIG().Layout(screens.chatThumbnail.Layout());
         chatBtn = line;
         return OnPanel(line);
     }

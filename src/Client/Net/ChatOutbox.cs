@@ -29,7 +29,7 @@ sealed class ChatOutbox(Action<string, ChatType> send)
         lines.Add(
             new()
             {
-                Text = text,
+                Text = text.Trim(),
                 Type = type,
                 Speaker = speaker,
                 Said = now.AddSeconds(-1),
@@ -59,12 +59,9 @@ sealed class ChatOutbox(Action<string, ChatType> send)
     public void Hear(MessageModel message, ChatType type)
     {
         int at = lines.FindIndex(line =>
-            line.Type == type && line.Speaker == message.p && Core(line.Text) == Core(message.m) && WireDate.Read(message.d) >= line.Said
+            line.Type == type && line.Speaker == message.p && line.Text == message.m && WireDate.Read(message.d) >= line.Said
         );
         if (at >= 0)
             lines.RemoveAt(at);
     }
-
-    /// <summary>What the server leaves of a text.</summary>
-    static string Core(string text) => text.Replace("<", "").Trim();
 }

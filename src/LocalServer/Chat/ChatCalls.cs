@@ -31,8 +31,7 @@ sealed class ChatCalls(Game game) : ICalls
     /// <summary>To a clan, or to everybody.</summary>
     void Say(Player player, string text, Clan? clan)
     {
-        // Clients draw the text with its tags.
-        text = text.Replace("<", "").Trim();
+        text = text.Trim();
         if (text == "" || lastLines.TryGetValue(player.Id, out var last) && game.Now < last + Pause)
             return;
         lastLines[player.Id] = game.Now;

@@ -42,14 +42,14 @@ public sealed class ChatOutboxTests
     [Fact]
     public void A_line_that_was_cut_off_is_said_again_and_one_that_arrived_is_not()
     {
-        Say("arrived <3");
+        Say("arrived");
         Say("lost");
         Pass(3);
         box.Begin("me", now); // the channel broke and is back; the server tells what was said last
-        Echo("arrived 3");
+        Echo("arrived");
         Echo("lost", "somebody");
         Pass(5);
-        Assert.Equal(["arrived <3", "lost", "lost"], sent);
+        Assert.Equal(["arrived", "lost", "lost"], sent);
         Echo("lost");
         Assert.True(box.IsEmpty);
     }

@@ -17,9 +17,11 @@ public sealed class VHSocketTests
 
         game.StopServer();
         game.Until(() => !game.Hub.socket.isOpen);
+        game.Do(() => game.Hub.socket.PostChatMessage("Said into the silence", ChatType.Global));
         game.StartServer();
         game.Until(() => game.Hub.socket.isOpen);
         game.Do(() => game.Hub.socket.PostChatMessage("Back again", ChatType.Global));
         game.Until(() => heard.Contains("Back again"));
+        Assert.Single(heard, "Said into the silence");
     }
 }

@@ -105,7 +105,7 @@ public class RealtimeTests
         var line = JsonNode.Parse(await heard)!;
         // What was said is saved, or about to be.
         Assert.True(server.Game.Run(() => server.Game.Touched || server.Game.World.SavedAt == server.Game.Now));
-        Assert.Equal((me.Id, "Well met, b>neighbour", 6), ((string)line["p"]!, (string)line["m"]!, (int)line["t"]!));
+        Assert.Equal((me.Id, "Well met, <b>neighbour", 6), ((string)line["p"]!, (string)line["m"]!, (int)line["t"]!));
         Assert.Equal(line.ToJsonString(), JsonNode.Parse(await echo)!.ToJsonString());
 
         // Who comes later hears the end of the talk.

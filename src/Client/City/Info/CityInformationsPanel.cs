@@ -89,7 +89,7 @@ public sealed partial class CityInformationsPanel : Component
         levelImg.Level = city.level;
         levelImg.Face = Ramp.Of(ColorOf(relation));
         (cityRenameBTN.Active, citySkinBTN.Active, moveMainCityBTN.Active) = (isMine, isMine, isMine && !city.isMainCity);
-        bookmarkGO.Active = data.player.level >= GameSettings.bookmarkRewardLevel || hub.seasonController.myLeagueId > 0;
+        bookmarkGO.Active = BookmarkPanel.IsReached;
         (cityKPTMP.Parent as Widget)!.Active = !city.isTemple;
         cityKPTMP.Text =
             $"{NumberFormat.Format(city.KingdomPoint)} <sprite=0>" + (isMine ? Gain(city.KingdomPointNextlevel - city.KingdomPoint) : "");

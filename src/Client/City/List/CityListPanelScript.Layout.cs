@@ -26,6 +26,16 @@ partial class CityListPanelScript
         Width = 76,
     };
 
+    readonly PlainButton bookmarksBtn = new()
+    {
+        Name = "Bookmarks",
+        Icon = "bookmark",
+        Size = ButtonSize.Small,
+        Width = 76,
+        Clicked = () => Ways.Open(Triggers.OpenBookmark),
+        Components = [new Hint { Key = "VH_HUD_BOOKMARKS" }],
+    };
+
     public Widget Layout()
     {
         orderController.orderButtons = [Order("Army", "VH_CITY_SOLDIERS"), Order("Level", "VH_CITIES_LEVEL"), Order("Name", "VH_CITIES_NAME")];
@@ -47,7 +57,7 @@ partial class CityListPanelScript
                         Height = 66,
                         Margin = 8,
                         Gap = 16,
-                        Children = [.. orderController.orderButtons.Select(order => order.button), searchInput, searchBtn],
+                        Children = [.. orderController.orderButtons.Select(order => order.button), searchInput, searchBtn, bookmarksBtn],
                     },
                     citiesList,
                     pagination,

@@ -29,6 +29,7 @@ public sealed partial class CityListPanelScript : Component
     {
         if (GameManager.Data == null)
             return;
+        bookmarksBtn.Active = BookmarkPanel.IsReached;
         RemoveInputSearch();
     }
 

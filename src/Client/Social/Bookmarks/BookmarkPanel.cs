@@ -13,6 +13,9 @@ public sealed class BookmarkPanel : Component
     static GameManager hub => GameManager.instance!;
     static BookmarkData bookmarks => hub.gameData.bookmarks;
 
+    /// <summary>Beginners have no use for bookmarks yet.</summary>
+    public static bool IsReached => hub.gameData.player.level >= GameSettings.bookmarkRewardLevel || hub.seasonController.myLeagueId > 0;
+
     public Widget Layout() =>
         new Window
         {

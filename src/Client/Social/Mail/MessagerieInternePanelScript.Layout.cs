@@ -28,16 +28,11 @@ partial class MessagerieInternePanelScript
     };
 
     // The open letter.
-    readonly Label msgTitleTMP = new()
-    {
-        Style = Theme.Heading.At(42),
-        Lines = 2,
-        Grow = 1,
-    };
+    readonly Label msgTitleTMP = new() { Style = Theme.Heading.At(42), Lines = 2 };
     readonly Label msgAuthorTMP = new() { Style = Theme.Small.At(28) };
     readonly Label msgMessageTMP = new() { Style = Theme.Body.At(32), Lines = 0 };
     readonly Label rewardTradKey = new() { Style = Theme.Heading.At(30) };
-    readonly AutoRewardGenerator rewardGenerator = new() { TileSize = 136 };
+    readonly AutoRewardGenerator rewardGenerator = new() { TileSize = 120 };
     readonly Stack seal = new() { Width = 116, Height = 116 };
     readonly GoldButton claimBTN = new()
     {
@@ -89,19 +84,27 @@ partial class MessagerieInternePanelScript
         };
     }
 
-    Sheet Letter() =>
-        new()
+    Sheet Letter()
+    {
+        var heading = new Column
+        {
+            Grow = 1,
+            Align = .5f,
+            Children = [msgTitleTMP, msgAuthorTMP],
+        };
+        return new()
         {
             Children =
             [
                 new Column
                 {
-                    Margin = 44,
-                    Gap = 16,
-                    Children = [new Row { Gap = 20, Children = [msgTitleTMP, seal] }, msgAuthorTMP, new Rule(), text, rewardGO, claimBTN, deleteBTN],
+                    Margin = 40,
+                    Gap = 12,
+                    Children = [new Row { Gap = 20, Children = [heading, seal] }, new Rule(), text, rewardGO, claimBTN, deleteBTN],
                 },
             ],
         };
+    }
 
     Column Nothing() =>
         new()
