@@ -13,6 +13,7 @@ sealed class DeveloperCalls(Game game, Tokens tokens) : ICalls
             return;
         routes.Post("/cheat/addReward", call => Answer.Ok(game.Granter.Grant(call.Me, call.HasBody ? call.Read<RewardData>() : new())));
         routes.Post("/cheat/updateArmy", SetArmy);
+        routes.Get("/cheat/generateTiles", _ => AddRegions());
         routes.Post("/cheat/message", SendLetters);
         routes.Post("/cheat/getPlayerByUsername", call => Answer.Ok(new { _id = Find(call.Read<NameBody>().U)?.Id }));
         routes.Post("/cheat/GetGodQvzToken", TakeSession);
@@ -24,6 +25,12 @@ sealed class DeveloperCalls(Game game, Tokens tokens) : ICalls
         if (game.World.OwnCity(call.Me, id) is not { } city || army is not (>= 0 and <= MostSoldiers))
             return Answer.Bad;
         game.Garrisons.Set(city, army);
+        return Answer.Done;
+    }
+
+    Answer AddRegions()
+    {
+        WorldMaker.Extend(game);
         return Answer.Done;
     }
 

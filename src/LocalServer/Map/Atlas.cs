@@ -8,15 +8,28 @@ sealed class Atlas
 {
     const int FarAway = 100_000;
 
-    readonly Dictionary<Loc, (RegionData Region, byte[] File)> regions;
+    readonly Dictionary<Loc, (RegionData Region, byte[] File)> regions = [];
+    readonly World world;
+    readonly string folder;
 
     public Atlas(World world, string dataFolder)
     {
-        var folder = Directory.CreateDirectory(Path.Combine(dataFolder, "regions", world.Id)).FullName;
-        regions = world
-            .Regions.AsParallel()
-            .Select(centre => Open(centre, world, Path.Combine(folder, $"region_{centre.X}_{centre.Y}")))
-            .ToDictionary(r => r.Region.Centre);
+        this.world = world;
+        folder = Directory.CreateDirectory(Path.Combine(dataFolder, "regions", world.Id)).FullName;
+        Chart();
+    }
+
+    /// <summary>Makes the ground of regions that the world has gained.</summary>
+    public void Chart()
+    {
+        foreach (
+            var region in world
+                .Regions.Where(centre => !regions.ContainsKey(centre))
+                .AsParallel()
+                .Select(centre => Open(centre, world, Path.Combine(folder, $"region_{centre.X}_{centre.Y}")))
+                .ToList()
+        )
+            regions.Add(region.Region.Centre, region);
     }
 
     static (RegionData Region, byte[] File) Open(Loc centre, World world, string path)

@@ -20,11 +20,22 @@ static class WorldMaker
             Regions = RegionGrid.Centres(Rings),
         };
 
+    /// <summary>A second ring of regions, for whoever needs more room than the world has.</summary>
+    public static void Extend(Game game)
+    {
+        List<Loc> added = [.. RegionGrid.Centres(Rings + 1).Except(game.World.Regions)];
+        game.World.Regions.AddRange(added);
+        game.Atlas.Chart();
+        Settle(game, added);
+    }
+
     /// <summary>Puts a neutral city or temple on every place that the regions keep for one.</summary>
-    public static void Settle(Game game)
+    public static void Settle(Game game) => Settle(game, game.World.Regions);
+
+    static void Settle(Game game, List<Loc> centres)
     {
         var random = new Random(game.World.Seed);
-        foreach (var region in game.Atlas.Regions.OrderBy(r => game.World.Regions.IndexOf(r.Centre)))
+        foreach (var region in game.Atlas.Regions.Where(r => centres.Contains(r.Centre)).OrderBy(r => centres.IndexOf(r.Centre)))
             for (int i = 0; i < RegionGrid.Tiles; i++)
                 if (TileTypes.IsCity(region.Type(i)))
                     Found(game, region, i, random);

@@ -195,6 +195,7 @@ public sealed class VHApiTests(VHApiTests.Session session) : IClassFixture<VHApi
             $$"""Base POST /iap/buy/ {"receipt":{{Receipt}},"gowPayload":"","idProduct":"p","idTransaction":"t","data":[0,2]}""",
             VHApi.Buy(Receipt, "", "p", "t", "[0,2]")
         ),
+        ("""Base POST /teststore/sell {"product":"p","transaction":"t"}""", VHApi.SellInTestStore("p", "t")),
         ($$"""none POST /iap/buySaphir/ {"receipt":{{Receipt}},"gowPayload":""}""", VHApi.ValidReceipt(Receipt, "")),
         ($$"""none POST /iap/buyBundle/ {"receipt":{{Receipt}}}""", VHApi.BuyProgressiveBundle(Receipt)),
         ($$"""none POST /iap/buyPromoBundle/ {"receipt":{{Receipt}}}""", VHApi.BuyPromoBundle(Receipt)),
@@ -260,7 +261,7 @@ public sealed class VHApiTests(VHApiTests.Session session) : IClassFixture<VHApi
         ("Base POST /player/claimGamePlayEvent", VHApi.CheckGamePlayEvent()),
         ("Base GET /player/applyRewards/", VHApi.GetReward()),
         ("Base GET /player/applyRewards/", VHApi.ApplyReward()),
-        ("none GET /cheat/generateTiles/", VHApi.CheatAddRegion()),
+        ("Base GET /cheat/generateTiles/", VHApi.CheatAddRegion()),
         ("""none POST /cheat/addSaphir/ {"p":"me","n":"5"}""", VHApi.CheatAddSapphir("me", "5")),
         ("""none POST /cheat/updateGold/ {"idPlayer":"me","goldAmount":5}""", VHApi.CheatAddGold("me", "5")),
         ("""none POST /cheat/fillInventory/ {"idPlayer":"me"}""", VHApi.CheatFillItem("me")),
