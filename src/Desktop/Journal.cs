@@ -1,4 +1,5 @@
 using System.Text;
+using Vardholm.Client;
 
 namespace Vardholm.Desktop;
 
@@ -45,7 +46,8 @@ sealed class Journal : IDisposable
             if (!faults.Add(text))
                 return;
         Write(text);
-        folder.Write("crash.txt", Encoding.UTF8.GetBytes($"{DateTime.UtcNow:u}\n{text}\n"));
+        var notes = string.Join("\n", Log.Notes.OrderBy(note => note.Key).Select(note => $"{note.Key}: {note.Value}"));
+        folder.Write("crash.txt", Encoding.UTF8.GetBytes($"{DateTime.UtcNow:u}\n{text}\n\n{notes}\n"));
     }
 
     public void Dispose() => file?.Dispose();

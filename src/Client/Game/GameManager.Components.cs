@@ -3,7 +3,6 @@ namespace Vardholm.Client;
 /// <summary>The scene's components that the rest of the client talks to. The scene must provide them all.</summary>
 public sealed partial class GameManager
 {
-    public VHAdjust vhAdjust = null!;
     public VHSignInWithApple appleController = null!;
     public DevPanel devPanel = null!;
     public AudioManager audioManager = null!;
@@ -62,7 +61,6 @@ public sealed partial class GameManager
 
     void FindComponents()
     {
-        Find(out vhAdjust, "Tracking");
         Find(out appleController, "AppleController");
         Find(out devPanel);
         Find(out audioManager, "AudioManager");

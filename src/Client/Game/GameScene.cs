@@ -38,7 +38,7 @@ public static class GameScene
         scene.Add(Node("Input", new InputControllerNew()));
         scene.Add(Node("VHTweenManager", new VHTweenManager()));
         scene.Add(Node("AudioManager", new AudioManager()));
-        scene.Add(Node("Tracking", new VHAdjust()));
+        scene.Add(Node("Tracking", new PanelTracking()));
         scene.Add(Node("AppleController", new VHSignInWithApple()));
         scene.Add(Node("Map", new CamController(), new MapRegionCreator(), new MapDrawer(), new PendingReportController(), new HarvestManager()));
         scene.Add(Node("ArmyCrowd", new ArmyCrowd()));

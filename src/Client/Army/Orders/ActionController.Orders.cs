@@ -68,7 +68,7 @@ public sealed partial class ActionController
         if (gm.verbose)
             Log.Info($"Attack Funnel : Correct city {city.armyAmount} replace by {army}");
         city.armyAmount = army;
-        gm.vhTracking.Track(VHTrackingManager.Tracker.All, "ERR680SUP5");
+        gm.vhTracking.Track(Tracker.All, "ERR680SUP5");
     }
 
     /// <param name="soldiers">None: the whole army leaves.</param>
@@ -79,7 +79,7 @@ public sealed partial class ActionController
         CreateMovementInScene(movement, ArmyMovementMono.Type.From);
         EndOrder();
         if (Utils.dateNow - gameData.player.createDate > TimeSpan.FromHours(24))
-            gm.vhTracking.Track(VHTrackingManager.Tracker.All, "RETDAY1");
+            gm.vhTracking.Track(Tracker.All, "RETDAY1");
     }
 
     /// <summary>Closes the screen that gave the order, and no other that the player has opened while the server thought.</summary>

@@ -59,7 +59,7 @@ public sealed partial class ActionController
             return;
         }
         gm.achievementManager.AddAchievement("RGP", 1);
-        gm.vhTracking.Track(VHTrackingManager.Tracker.All, "MULTIREGROUP");
+        gm.vhTracking.Track(Tracker.All, "MULTIREGROUP");
         Run(() => RegroupMovement(body, IsCommanderOn ? 1 : GameSettings.cooldownPowerGroup));
 
         TcMvt? Leg(CityData source) =>

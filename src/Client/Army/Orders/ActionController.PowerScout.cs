@@ -68,7 +68,7 @@ public sealed partial class ActionController
             return;
         }
         Scene.First<CityActionPanelScript>(true)?.SetCooldownPowerScoot();
-        gm.vhTracking.Track(VHTrackingManager.Tracker.All, "MULTISCOUT");
+        gm.vhTracking.Track(Tracker.All, "MULTISCOUT");
         gm.achievementManager.AddAchievement("MSC", 1);
         Run(() => MultiScoutMovement(body, IsCommanderOn ? 1 : GameSettings.cooldownPowerScout));
 

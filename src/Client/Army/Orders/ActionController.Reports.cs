@@ -120,7 +120,7 @@ public sealed partial class ActionController
 
     static void ChangeHands(CityData city, string? winner)
     {
-        gm.vhTracking.Track(VHTrackingManager.Tracker.All, city.isNeutral ? "FIRST_NEUTRAL" : "FIRST_PLAYER");
+        gm.vhTracking.Track(Tracker.All, city.isNeutral ? "FIRST_NEUTRAL" : "FIRST_PLAYER");
         gm.gameGraphics.DisplayCaptureCity(city.worldPosition);
         if (city.isNeutral && !city.isTemple)
             city.cityType = TileTypes.OwnedCity;

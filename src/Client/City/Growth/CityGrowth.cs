@@ -131,7 +131,7 @@ public sealed class CityGrowth : Component
             Log.Info("Trying to reUpdate ");
             await Seconds(1);
             order.Repeat();
-            hub.vhTracking.Track(VHTrackingManager.Tracker.All, "ERR650");
+            hub.vhTracking.Track(Tracker.All, "ERR650");
         }
     }
 

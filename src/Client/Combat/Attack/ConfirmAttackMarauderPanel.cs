@@ -79,7 +79,7 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
         UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.OpenAttack);
         me.pveSupplies -= Supplies;
         hub.fsmController.SetTrigger(Triggers.AttackMarauderButton);
-        hub.vhTracking.Track(VHTrackingManager.Tracker.All, "SELECTARMY", unitSelection.Share);
+        hub.vhTracking.Track(Tracker.All, "SELECTARMY", unitSelection.Share);
     }
 
     void OnClickConfirmAttackButton(string _)

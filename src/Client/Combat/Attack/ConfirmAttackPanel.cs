@@ -137,7 +137,7 @@ public sealed partial class ConfirmAttackPanel : Component
         attackBTN.Interactable = false;
         UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.OpenAttack);
         hub.fsmController.SetTrigger(Triggers.AttackButton);
-        hub.vhTracking.Track(VHTrackingManager.Tracker.All, "SELECTARMY", unitSelection.Share);
+        hub.vhTracking.Track(Tracker.All, "SELECTARMY", unitSelection.Share);
         if (hub.verbose)
             Log.Info($"Attack Funnel : Click on attack button,{plan!.Soldiers} units selected");
         if (notifEnable && CanDisplayToggle(GameSettings.notifMovementBronzeLevel))

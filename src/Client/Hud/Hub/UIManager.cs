@@ -130,6 +130,6 @@ public sealed partial class UIManager : Component
     {
         gm.preferences.Set(preference, on ? 1 : 0);
         if (!on)
-            gm.vhTracking.Track(VHTrackingManager.Tracker.All, tracked);
+            gm.vhTracking.Track(Tracker.All, tracked);
     }
 }

@@ -7,10 +7,12 @@ partial class ParameterPanelScript
         playfabTMP = new() { Name = "PlayerId", Style = Theme.Small };
     readonly VHToggle fpsToggle = new(),
         notificationToggle = new(),
-        censureChat = new();
+        censureChat = new(),
+        shareToggle = new();
     VolumeRow music = null!,
         sound = null!;
-    Widget promoCodeBtn = null!;
+    Widget promoCodeBtn = null!,
+        share = null!;
     readonly LanguagePanel languagePanel = new();
     readonly DeleteAccountPanelScript confirmationPanel = new();
     readonly Widget accountPanel = AccountPanel.Layout();
@@ -20,6 +22,7 @@ partial class ParameterPanelScript
         music = new("Music", "music", "VH_SET_MUSIC", ToggleMusicMute, ChangeMusicVolume);
         sound = new("Sound", "sound", "VH_SET_SOUND", ToggleSoundMute, ChangeSoundVolume);
         (fpsToggle.callback, censureChat.callback, notificationToggle.callback) = (OnToggleFPS, OnToggleCensure, OnToogleChange);
+        shareToggle.callback = on => kept.Set(VHTrackingManager.Consent, on ? 1 : 0);
         var window = new Window
         {
             TitleKey = "VH_SETTINGS",
@@ -50,6 +53,7 @@ partial class ParameterPanelScript
                     Line("clock", Text("VH_SET_30FPS"), fpsToggle.Layout()),
                     Line("chat", Text("VH_SET_CENSOR"), censureChat.Layout()),
                     Line("bell", Text("VH_SET_NOTICES"), notificationToggle.Layout()),
+                    share = Line("eye", Text("VH_SET_SHARE"), shareToggle.Layout()),
                     Line("language", languageTMP, Act("Language", "VH_SET_CHANGE", "", OpenLanguagePanel))
                 ),
             ],

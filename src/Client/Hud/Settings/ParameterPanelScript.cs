@@ -27,6 +27,8 @@ public sealed partial class ParameterPanelScript : Component
         fpsToggle.isOn = kept.Int(VHClientSettings.Smooth, 1) != 1;
         censureChat.isOn = kept.Int(SettingController.Censure, 1) == 1;
         notificationToggle.isOn = hub.notificationService?.IsSubscribe == true;
+        shareToggle.isOn = hub.vhTracking.IsAllowed;
+        share.Active = hub.vhTracking.analytics != null;
         promoCodeBtn.Active = hub.gameInfo.ServLoc != "VA";
         SetLanguage();
     }
@@ -42,14 +44,14 @@ public sealed partial class ParameterPanelScript : Component
     {
         ChangeMusicVolume(on ? usualVolume : 0);
         if (!on)
-            hub.vhTracking.Track(VHTrackingManager.Tracker.All, "MUTE_MUSIC");
+            hub.vhTracking.Track(Tracker.All, "MUTE_MUSIC");
     }
 
     public void ToggleSoundMute(bool on)
     {
         ChangeSoundVolume(on ? usualVolume : 0);
         if (!on)
-            hub.vhTracking.Track(VHTrackingManager.Tracker.All, "MUTE_SOUND");
+            hub.vhTracking.Track(Tracker.All, "MUTE_SOUND");
     }
 
     public void ChangeMusicVolume(float value)
@@ -114,7 +116,7 @@ public sealed partial class ParameterPanelScript : Component
     public void ReplayTutorial()
     {
         kept.Set("REPLAY_TUT", FormattableString.Invariant($"{Scene.Clock.Now}"));
-        hub.vhTracking.Track(VHTrackingManager.Tracker.All, "REPLAY_TUTO");
+        hub.vhTracking.Track(Tracker.All, "REPLAY_TUTO");
         hub.httpService.AbortAllRequest();
         hub.RestartGame();
     }

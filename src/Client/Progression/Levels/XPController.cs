@@ -88,7 +88,7 @@ public sealed class XPController : Component
     public void CheckLevelUpAchievement()
     {
         hub.achievementManager.SetAchievement("LVL", me.level);
-        hub.vhTracking.Track(VHTrackingManager.Tracker.All, "FIRST_LVL_UP");
+        hub.vhTracking.Track(Tracker.All, "FIRST_LVL_UP");
         foreach (int level in told)
             TrackLevel(level, me.level);
         hub.vhTracking.SendDDNATracking("levelUpEvent");
@@ -98,6 +98,6 @@ public sealed class XPController : Component
     public static void TrackLevel(int levelToTrack, int level)
     {
         if (level >= levelToTrack)
-            hub.vhTracking.Track(VHTrackingManager.Tracker.All, $"REACH_LVL_{levelToTrack}");
+            hub.vhTracking.Track(Tracker.All, $"REACH_LVL_{levelToTrack}");
     }
 }

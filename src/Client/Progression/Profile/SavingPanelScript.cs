@@ -26,7 +26,7 @@ public sealed class SavingPanelScript : Component
         bool isPreference = me.IsWeaponMasterOn;
         foreach (var item in isPreference ? lists.Skip(1).SelectMany(list => list) : lists[0])
             Utils.SetItemsAchievement(Items.Rarity(item.id));
-        hub.vhTracking.Track(VHTrackingManager.Tracker.All, "CHANGE_EQUIP");
+        hub.vhTracking.Track(Tracker.All, "CHANGE_EQUIP");
         var order = isPreference
             ? VHApi.SetPreferedItems(InventoryData.FormatPreferedItems(preferred))
             : VHApi.EquipItemsByItemsIds(me._id, [.. lists[0].Select(item => item.id)]);
@@ -74,7 +74,7 @@ public sealed class SavingPanelScript : Component
 
     async Task SavingSkills(string json)
     {
-        hub.vhTracking.Track(VHTrackingManager.Tracker.All, "CHANGE_SKILL");
+        hub.vhTracking.Track(Tracker.All, "CHANGE_SKILL");
         var added = Json.Read<Dictionary<int, int>>(json);
         var levels = added.Select(skill => new Dictionary<string, int> { ["k"] = skill.Key, ["v"] = skill.Value });
         if (await Send(VHApi.SetSkills(BodyHelper.Object(("p", me._id), ("t", levels)))) != null)
@@ -94,7 +94,7 @@ public sealed class SavingPanelScript : Component
 
     async Task SavingCusto(string[] parts, string achievement, string tracked)
     {
-        hub.vhTracking.Track(VHTrackingManager.Tracker.All, "CHANGE_CUSTO");
+        hub.vhTracking.Track(Tracker.All, "CHANGE_CUSTO");
         hub.achievementManager.SetAchievement(achievement, 1);
         hub.vhTracking.SendDDNATracking(tracked);
         if (await Send(VHApi.SetAvatar(BodyHelper.Object(("p", me._id), ("t", parts)))) != null)

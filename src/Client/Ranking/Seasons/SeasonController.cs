@@ -105,9 +105,9 @@ public sealed partial class SeasonController : Component
         Hub.achievementManager.SetAchievement("PRE", prestige);
         Hub.achievementManager.SetAchievement("SAI", seasons);
         if (prestige > 14)
-            Hub.vhTracking.Track(VHTrackingManager.Tracker.All, "PRESTIGE15");
+            Hub.vhTracking.Track(Tracker.All, "PRESTIGE15");
         if (seasons > 1)
-            Hub.vhTracking.Track(VHTrackingManager.Tracker.All, "SEASON3");
+            Hub.vhTracking.Track(Tracker.All, "SEASON3");
     }
 
     /// <summary>The player holds the chest of a season that has ended: shows its result.</summary>

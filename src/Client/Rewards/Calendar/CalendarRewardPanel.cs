@@ -52,9 +52,9 @@ public sealed partial class CalendarRewardPanel : Component
         me.lastDailyRewardDate = Utils.dateNow.Date;
         me.dailyRewardIndex++;
         if (me.dailyRewardIndex > 2)
-            hub.vhTracking.Track(VHTrackingManager.Tracker.All, "CALENDAR3");
+            hub.vhTracking.Track(Tracker.All, "CALENDAR3");
         if (me.dailyRewardIndex > 6)
-            hub.vhTracking.Track(VHTrackingManager.Tracker.All, "CALENDAR7");
+            hub.vhTracking.Track(Tracker.All, "CALENDAR7");
         if (me.dailyRewardIndex >= days - 1)
             (me.dailyRewardIndex, me.calendarRewardIndex) = (
                 -1,

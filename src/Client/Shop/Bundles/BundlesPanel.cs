@@ -65,6 +65,6 @@ public sealed partial class BundlesPanel : Component
         Close();
         hub.rewardList.SetupReward(reward);
         hub.vhTracking.RecordSoftTransaction("promobundle", price, VC.Sapphire, reward);
-        hub.vhTracking.Track(VHTrackingManager.Tracker.All, "BUY_HCPROMOBUNDLE");
+        hub.vhTracking.Track(Tracker.All, "BUY_HCPROMOBUNDLE");
     }
 }

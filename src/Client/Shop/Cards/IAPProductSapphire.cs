@@ -50,7 +50,7 @@ public sealed class IAPProductSapphire : Stack
 
         void OnClickBuy()
         {
-            hub.vhTracking.Track(VHTrackingManager.Tracker.All, "CLICK_BUY");
+            hub.vhTracking.Track(Tracker.All, "CLICK_BUY");
             hub.shopController.BuyProductID(product.Offer.Key);
         }
     }

@@ -53,7 +53,7 @@ public sealed partial class ShopDetailPanel : Component
 
     void OnBuySeasonBundle(Pass pass)
     {
-        hub.vhTracking.Track(VHTrackingManager.Tracker.All, "CLICK_BUY_SB");
+        hub.vhTracking.Track(Tracker.All, "CLICK_BUY_SB");
         hub.shopController.BuyProductID(pass.Key);
     }
 

@@ -85,7 +85,7 @@ public sealed class ShopDetail_Advisor(AdvisorOffer offer) : ShopDetail(offer.Pr
         if (!WireDate.TryRead(answer.Read<DateReponseWM>()?.date, out var end))
             return null;
         End = end;
-        hub.vhTracking.Track(VHTrackingManager.Tracker.All, "BUY_" + Transaction.ToUpperInvariant());
+        hub.vhTracking.Track(Tracker.All, "BUY_" + Transaction.ToUpperInvariant());
         if (offer.Who == Advisor.WeaponMaster)
         {
             UIEventManager.TriggerEvent(Events.UpdateInventoryBtn);

@@ -54,9 +54,9 @@ public sealed class ShopDetail_Chest(BundleShopItem offer) : ShopDetail(offer.p)
             return null;
         reward.ProcessRewardData();
         hub.achievementManager.SetAchievement("BUY_1LB", 1);
-        hub.vhTracking.Track(VHTrackingManager.Tracker.All, "FIRST_CHEST", offer.numberOfChest + 100 * offer.typeOfChest);
+        hub.vhTracking.Track(Tracker.All, "FIRST_CHEST", offer.numberOfChest + 100 * offer.typeOfChest);
         if (offer.Family < 2)
-            hub.vhTracking.Track(VHTrackingManager.Tracker.All, $"BUY_{names[offer.Family].ToUpperInvariant()}{offer.id}");
+            hub.vhTracking.Track(Tracker.All, $"BUY_{names[offer.Family].ToUpperInvariant()}{offer.id}");
         return reward;
     }
 }

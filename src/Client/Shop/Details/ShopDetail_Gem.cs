@@ -44,7 +44,7 @@ public sealed class ShopDetail_Gem(GemData gem) : ShopDetail(GameSettings.gemPri
             return null;
         var reward = new RewardData { gems = [first] };
         reward.ProcessRewardData();
-        hub.vhTracking.Track(VHTrackingManager.Tracker.All, "BUY_GEM");
+        hub.vhTracking.Track(Tracker.All, "BUY_GEM");
         return reward;
     }
 }

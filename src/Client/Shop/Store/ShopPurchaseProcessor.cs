@@ -133,8 +133,8 @@ public sealed class ShopPurchaseProcessor
         if (!hub.shopController.itemInfoDict.TryGetValue(purchase.Key, out var product))
             return;
         hub.vhTracking.TrackIAPSapphirEvent(new() { localizePrice = product.Price, devise = product.Currency }, purchase.Id);
-        hub.vhTracking.Track(VHTrackingManager.Tracker.All, "FIRST_IAP", 1);
-        hub.vhTracking.Track(VHTrackingManager.Tracker.All, kind.Tracking);
+        hub.vhTracking.Track(Tracker.All, "FIRST_IAP", 1);
+        hub.vhTracking.Track(Tracker.All, kind.Tracking);
         hub.vhTracking.RecordIapTransaction(product, reward);
     }
 

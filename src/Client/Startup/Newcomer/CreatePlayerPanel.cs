@@ -77,6 +77,6 @@ public sealed class CreatePlayerPanel : Component
         Hub.startUpService.CreateNewPlayer(name);
         tweenClose.CreateTween();
         if (name != givenName)
-            Hub.vhTracking.Track(VHTrackingManager.Tracker.All, "CHANGENAME");
+            Hub.vhTracking.Track(Tracker.All, "CHANGENAME");
     }
 }

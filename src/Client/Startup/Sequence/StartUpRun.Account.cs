@@ -13,11 +13,9 @@ partial class StartUpRun
         var login = answer.Read<LoginResult>();
         Splash.DisplayPFID(login.PlayFabId);
         Session.PlayfabId = login.PlayFabId;
-        VHDeltaDNA.StartSDK(login.PlayFabId);
         Session.SessionTicket = login.SessionTicket;
         Session.isNewlyCreated = login.NewlyCreated;
         fault = "PA_1_03_C";
-        Hub.vhAdjust.InitManuallyAdjust(Hub.networkData, Network.trackingMode == TrackingMode.production);
         Account.IsConnected = true;
         Account.SetUserData(new() { ["push_count"] = """{ "def": 0 }""" });
         Splash.RefreshLoadingBar(.1f);
