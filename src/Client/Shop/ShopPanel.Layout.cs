@@ -2,12 +2,16 @@ namespace Vardholm.Client;
 
 partial class ShopPanel
 {
-    const float Between = 60,
-        High = 754,
+    public const float Between = 60;
+    const float High = 754,
         Edge = 20;
+
+    /// <summary>A section counts as reached a little before its edge.</summary>
+    const float Nearly = 200;
 
     readonly ShopDetailPanel detail = new();
     readonly BundlesPanel bundles = new();
+    readonly Window window = new() { TitleKey = "VH_HUD_SHOP", Dark = true };
     readonly Scroll view = new() { Sideways = true };
     readonly Stack tabPlace = new() { Grow = 1 };
     readonly Panel back = Arrow("back", -1),
@@ -21,18 +25,10 @@ partial class ShopPanel
     {
         var purse = Counters.Sapphires(() => MoveTo("sapphir"));
         purse.Width = 266;
-        var window = new Window
+        window.Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick);
+        window.Page = new Column
         {
-            TitleKey = "VH_HUD_SHOP",
-            Dark = true,
-            Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
-            Page = new Column
-            {
-                Children =
-                [
-                    new Row { Children = [new Stack { Width = Edge - 6 }, tabPlace, new Stack { Width = 24 }, purse, new Stack { Width = 5 }] },
-                ],
-            },
+            Children = [new Row { Children = [new Stack { Width = Edge - 6 }, tabPlace, new Stack { Width = 24 }, purse, new Stack { Width = 5 }] }],
         };
         // From beam to beam, so that nothing is cut off before it.
         (view.Anchor, view.Width, view.Height, view.Move) = (Anchor.Centre, Window.Full.X - 2 * WindowFrame.Beam, High + 2 * Edge, new(0, 62));
@@ -45,6 +41,20 @@ partial class ShopPanel
             Components = [this, new Door(FSMEvents.EventsName.OpenShopPanel, FSMEvents.EventsName.CloseShopPanel)],
             Children = [window, view, back, next, detail.Layout(), bundles.Layout()],
         };
+    }
+
+    /// <summary>For whoever came for sapphires: the way back to what they are wanted for.</summary>
+    public Action? Return
+    {
+        set =>
+            window.Back =
+                value == null
+                    ? null
+                    : () =>
+                    {
+                        Return = null;
+                        value();
+                    };
     }
 
     /// <summary>On the beam, while there is more on that side.</summary>
@@ -94,12 +104,15 @@ partial class ShopPanel
 
     void Step(int by) => GlideTo(sections[Math.Clamp(tabs.Chosen + by, 0, sections.Count - 1)].At);
 
-    /// <summary>The tab of the section in the middle of the view.</summary>
+    /// <summary>The tab of the section that the view begins with; at the very end it is the last.</summary>
     void FollowView()
     {
         if (sections.Count == 0)
             return;
-        int seen = Math.Max(0, sections.FindLastIndex(s => s.At <= view.Position + view.Width / 2));
+        int seen =
+            view.End > 0 && view.Position > view.End - 1
+                ? sections.Count - 1
+                : Math.Max(0, sections.FindLastIndex(s => s.At <= view.Position + Nearly));
         if (tabs.Chosen != seen)
             tabs.Chosen = seen;
         (back.Active, next.Active) = (seen > 0, seen < sections.Count - 1);

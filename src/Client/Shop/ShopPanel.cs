@@ -36,7 +36,11 @@ public sealed partial class ShopPanel : Component
         UIEventManager.TriggerEvent(Events.Sapphire, NumberFormat.Saphirs(hub.gameData.player.sapphire));
     }
 
-    protected override void OnDisable() => CloseAll();
+    protected override void OnDisable()
+    {
+        CloseAll();
+        Return = null;
+    }
 
     public void CloseAll()
     {

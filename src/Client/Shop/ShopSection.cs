@@ -5,6 +5,8 @@ namespace Vardholm.Client;
 sealed record ShopSection(string Key, string Icon, string TitleKey, Func<ShopStock, Widget?> Furnish)
 {
     const float Usual = 1717,
+        Leading = 560,
+        BesideLeading = Usual - Leading - ShopPanel.Between,
         WithTemplars = 2137;
 
     public static readonly ShopSection[] All =
@@ -54,7 +56,7 @@ sealed record ShopSection(string Key, string Icon, string TitleKey, Func<ShopSto
             wall.Add(Pile(bundles));
         if (passes.Count > 0)
             wall.Add(Pile(passes));
-        return wall.Count == 0 ? null : Wall(wall, wall.Count == 1 && stock.Bundle != null ? 560 : Usual);
+        return wall.Count == 0 ? null : Wall(wall, wall.Count == 1 && stock.Bundle != null ? Leading : Usual);
     }
 
     /// <summary>A cabinet for each kind of item, and the odds below them in plain sight.</summary>
@@ -75,7 +77,7 @@ sealed record ShopSection(string Key, string Icon, string TitleKey, Func<ShopSto
             return null;
         return new()
         {
-            Width = Usual,
+            Width = shown.Count == 1 ? BesideLeading : Usual,
             Gap = 16,
             Children =
             [
@@ -123,8 +125,7 @@ sealed record ShopSection(string Key, string Icon, string TitleKey, Func<ShopSto
     {
         if (!stock.Allows(GameSettings.advisorsRewardLevel))
             return null;
-        Advisor[] all = [Advisor.WeaponMaster, Advisor.Commander, Advisor.Watcher, Advisor.Harvester];
-        var council = all.Select(who => new MasterShopItemScript(who));
+        var council = MasterShopItemScript.Council.Select(who => new MasterShopItemScript(who));
         return stock.HasTemplars ? Wall([.. council, MasterShopItemScript.Templars()], WithTemplars) : Wall(council);
     }
 

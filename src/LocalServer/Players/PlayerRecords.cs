@@ -110,7 +110,7 @@ sealed class PlayerRecords(Game game)
             mbD = purchases.MonthlyPass,
             pBI = purchases.BundleIndex,
             pBD = Text(purchases.BundleDate),
-            pB = purchases.PromoBundles,
+            pB = PromoOffers.Bought(player, game.Now),
             bundles = purchases.Packs,
             loiC = purchases.EventItems,
         };

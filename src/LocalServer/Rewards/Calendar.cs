@@ -3,7 +3,7 @@ namespace Vardholm.LocalServer;
 /// <summary>Weeks begin on Monday at 00:00 UTC.</summary>
 static class Calendar
 {
-    static readonly DateTime FirstMonday = new(2025, 1, 6, 0, 0, 0, DateTimeKind.Utc);
+    public static readonly DateTime FirstMonday = new(2025, 1, 6, 0, 0, 0, DateTimeKind.Utc);
 
     public static DateTime Monday(DateTime now) => now.Date.AddDays(-(((int)now.DayOfWeek + 6) % 7));
 

@@ -141,7 +141,6 @@ sealed record GameSettings
     public SapphirePack[] SapphiresPacks { get; init; } = [];
     public StoreBundle[] Bundles { get; init; } = [];
     public RewardData OneTimeBundleGains { get; init; } = new();
-    public PromoBundle PromoBundle { get; init; } = null!;
     public CustomPack[] CustomPacks { get; init; } = [];
     public RewardData ClassicSeasonBundleReward { get; init; } = new();
     public RewardData RogSeasonBundleReward { get; init; } = new();

@@ -19,6 +19,7 @@ sealed class SettingCalls(Game game) : ICalls
                 ["seasonNumber"] = season.Number.ToString(),
                 ["dateDebutSaison"] = Json.Date(season.Start),
                 ["dateFinSaison"] = Json.Date(season.End),
+                ["promoBundle"] = PromoOffers.Now(game.Now).ToJsonString(Json.Options),
                 ["gamePlayEventsDates"] = Json.Text(Calendar.Weeks(game.Now, game.Settings.GamePlayEvents.Length)),
             }
         );

@@ -6,8 +6,6 @@ sealed record BoxOffer(int Id, int P, RewardData R);
 /// <summary>A bundle of the store, known by its type; the highest index bought decides the next ones.</summary>
 sealed record StoreBundle(string Type, int Index, RewardData Gain);
 
-sealed record PromoBundle(int Price, int Mult, DateTime StartDate, DateTime EndDate, RewardData Reward);
-
 /// <summary>One choice for each slot.</summary>
 sealed record CustomPack(string Name, RewardData[][] Content, int MaxQty, DateTime StartDate, DateTime EndDate);
 

@@ -41,12 +41,10 @@ sealed class ShopCalls(Game game) : ICalls
     /// <summary>Each purchase makes the next one dearer.</summary>
     Answer BuyPromoBundle(Call call)
     {
-        var bundle = game.Settings.PromoBundle;
-        int price = bundle.Price + bundle.Mult * call.Me.Purchases.PromoBundles;
-        if (game.Now < bundle.StartDate || game.Now > bundle.EndDate || !game.Purse.PaySapphires(call.Me, price))
+        if (!game.Purse.PaySapphires(call.Me, PromoOffers.Price(call.Me, game.Now)))
             return Answer.Refused;
-        call.Me.Purchases.PromoBundles++;
-        return Answer.Ok(game.Granter.Grant(call.Me, bundle.Reward));
+        PromoOffers.Count(call.Me, game.Now);
+        return Answer.Ok(game.Granter.Grant(call.Me, PromoOffers.Reward(game.Now)));
     }
 
     Answer ClaimCode(Call call)

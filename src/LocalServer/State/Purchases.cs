@@ -13,7 +13,10 @@ sealed class Purchases
     /// <summary>Index of the last progressive bundle, and when it was bought.</summary>
     public int BundleIndex { get; set; }
     public DateTime? BundleDate { get; set; }
+
+    /// <summary>Bundles bought for sapphires, and the last time: they count while the same one is on offer.</summary>
     public int PromoBundles { get; set; }
+    public DateTime PromoDate { get; set; }
 
     /// <summary>Custom packs bought, by name.</summary>
     public Dictionary<string, int> Packs { get; init; } = [];

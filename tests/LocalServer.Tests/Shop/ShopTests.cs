@@ -95,4 +95,24 @@ public class ShopTests
         Assert.Equal(732, await Ask("/player/claimPromoCode", """{"code":"WELCOME"}"""));
         Assert.Equal(140, me.Stock.Sapphires);
     }
+
+    [Fact]
+    public async Task The_promoted_bundle_gets_dearer_until_the_next_one_comes()
+    {
+        await using var server = await TestServer.Start();
+        var (me, token) = server.Join("Aelis");
+        me.Stock.Sapphires = 5000;
+        async Task<int> Paid()
+        {
+            int before = me.Stock.Sapphires;
+            Assert.Equal(200, (await server.Ask("POST", "/player/buyPromoBundle", null, token)).Code);
+            return before - me.Stock.Sapphires;
+        }
+
+        int first = await Paid();
+        Assert.True(await Paid() > first);
+        Assert.Equal(2, (int)(await server.Ask("GET", "/player/", null, token)).Body!["pB"]!);
+        server.Pass(TimeSpan.FromDays(14));
+        Assert.Equal(0, (int)(await server.Ask("GET", "/player/", null, token)).Body!["pB"]!);
+    }
 }

@@ -59,6 +59,9 @@ public sealed class UIStateMachine : Component
 
     public bool IsInState(string name) => State == name;
 
+    /// <summary>What opens the present screen again from any other; none where that takes more than a trigger.</summary>
+    public string? WayBack => table.transitions.FirstOrDefault(row => row.to == State && row.triggers is [Triggers.ExitClick, _])?.triggers[1];
+
     /// <summary>Noted until the next step. The order in which triggers are set has no meaning.</summary>
     public void SetTrigger(string name)
     {

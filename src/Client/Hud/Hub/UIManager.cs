@@ -100,11 +100,15 @@ public sealed partial class UIManager : Component
 
     public void StartTutoEvent(string tuto) => UIEventManager.TriggerEvent(Events.StartTutorialEvent, tuto);
 
-    /// <summary>Closes what is open and shows the sapphires of the shop.</summary>
-    public void GoToShop()
+    /// <summary>Closes what is open and shows the sapphires of the shop. From there a way leads back.</summary>
+    public void GoToShop() => GoToShop(fsmAnimator.WayBack is { } screen and not Triggers.OpenShopPanel ? () => Ways.Open(screen) : null);
+
+    /// <param name="back">To what the sapphires are wanted for.</param>
+    public void GoToShop(Action? back)
     {
         if (shopPanel?.Node.Active != true)
             Ways.Open(Triggers.OpenShopPanel);
+        shopPanel?.Return = back;
         UIEventManager.TriggerEvent(Events.ShopPanelMoveTo, "sapphir");
     }
 

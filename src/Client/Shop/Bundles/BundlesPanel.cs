@@ -51,6 +51,8 @@ public sealed partial class BundlesPanel : Component
     {
         if (Utils.CanIBuy(price))
             Run(() => Buy(price));
+        else if (Leave == null)
+            NoSapphires.Offer(() => Setup(promo));
         else
             NoSapphires.Offer();
     }

@@ -66,7 +66,7 @@ static class BundlePreview
             "VH_SHOP_DEARER",
             new Stage(bundle.Look.UIGIcon, 170) { Light = bundle.Look.Light, Children = [ShopParts.Ends(bundle.EndDate)] },
             bundle.Discount,
-            new AutoRewardGenerator { TileSize = 92 }.SetupList(bundle.orderedRewards.Take(Tiles)),
+            new AutoRewardGenerator { TileSize = bundle.orderedRewards.Count < Tiles ? 92 : 70 }.SetupList(bundle.orderedRewards.Take(Tiles)),
             new PriceButton
             {
                 Name = "PromoBundle",
@@ -123,8 +123,8 @@ static class BundlePreview
                             Gap = 8,
                             Children =
                             [
-                                ShopParts.Line(name, Theme.Heading.At(30), 0),
-                                ShopParts.Named(about, Theme.Small, 0, 2),
+                                ShopParts.Line(name, Theme.Heading.At(28), 0, 2),
+                                ShopParts.Named(about, Theme.Small, 0),
                                 holds,
                                 ShopParts.Room(),
                                 price,

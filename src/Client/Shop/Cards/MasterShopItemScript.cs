@@ -3,6 +3,8 @@ namespace Vardholm.Client;
 /// <summary>An advisor on the wall of the shop, with the price of each length of service in sight.</summary>
 public sealed class MasterShopItemScript : Card
 {
+    public static readonly Advisor[] Council = [Advisor.WeaponMaster, Advisor.Commander, Advisor.Watcher, Advisor.Harvester];
+
     public MasterShopItemScript(Advisor who)
     {
         (Grow, Width) = (1, 10);
@@ -11,9 +13,24 @@ public sealed class MasterShopItemScript : Card
             Sheet(
                 new AdvisorPortrait(who, 290),
                 ShopDetail_Advisor.NameKey(who),
-                ShopDetail_Advisor.FactKey(who, 1),
+                Does(who),
                 [.. terms.Chunk(2).Select(two => new Row { Gap = 14, Children = [.. two.Select(term => Term(term, terms.Count == 1))] })]
             )
+        );
+    }
+
+    /// <summary>What he is good for; of one who serves already, for how long.</summary>
+    static Label Does(Advisor who)
+    {
+        var end = ShopDetail_Advisor.End(who);
+        bool serves = end > Utils.dateNow;
+        return ShopParts.Line(
+            serves
+                ? Utils.texts.Format("VH_SHOP_SERVING", Utils.FormatDate1Infos(end - Utils.dateNow))
+                : Utils.Text(ShopDetail_Advisor.FactKey(who, 1)),
+            serves ? Theme.Strong.In(Theme.Gain) : Theme.Body,
+            .5f,
+            2
         );
     }
 
@@ -48,7 +65,7 @@ public sealed class MasterShopItemScript : Card
                 Sheet(
                     new Stage("templar", 230),
                     "VH_SHOP_TEMPLARS",
-                    "VH_SHOP_TEMPLARS_TEXT",
+                    ShopParts.Named("VH_SHOP_TEMPLARS_TEXT", Theme.Body, .5f, 2),
                     [
                         new PlainButton
                         {
@@ -69,8 +86,9 @@ public sealed class MasterShopItemScript : Card
         }
     }
 
-    static Column Sheet(Widget picture, string name, string does, IEnumerable<Widget> buttons)
+    static Column Sheet(Widget picture, string name, Label does, IEnumerable<Widget> buttons)
     {
+        does.Height = 72;
         (picture.Grow, picture.Move) = (1, picture is AdvisorPortrait ? new(0, 20) : default);
         return new()
         {
@@ -80,14 +98,7 @@ public sealed class MasterShopItemScript : Card
             [
                 picture,
                 ShopParts.Named(name, Theme.Heading),
-                new Label
-                {
-                    Key = does,
-                    Style = Theme.Body,
-                    Align = .5f,
-                    Lines = 2,
-                    Height = 72,
-                },
+                does,
                 new Column
                 {
                     Height = 208,

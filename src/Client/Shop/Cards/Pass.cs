@@ -11,11 +11,7 @@ public sealed record Pass(string Key, string NameKey, Advisor[] Council)
     }
 
     /// <summary>All four advisors, and sapphires every day.</summary>
-    public static readonly Pass Monthly = new(
-        ProductIds.MonthlyPass,
-        "VH_COUNCILPASS_VIP",
-        [Advisor.WeaponMaster, Advisor.Commander, Advisor.Watcher, Advisor.Harvester]
-    );
+    public static readonly Pass Monthly = new(ProductIds.MonthlyPass, "VH_COUNCILPASS_VIP", MasterShopItemScript.Council);
 
     public static readonly Pass Season = new(ProductIds.SeasonPass, "VH_COUNCILPASS", [Advisor.WeaponMaster, Advisor.Commander]);
 

@@ -23,7 +23,7 @@ public static class ShopItemProba
                 new Row
                 {
                     Margin = 10,
-                    Gap = 34,
+                    Gap = 24,
                     Align = .5f,
                     Children = [ShopParts.Named("VH_SHOP_ODDS", Theme.Light), .. Enumerable.Range(1, 4).Select(Chance)],
                 },

@@ -31,7 +31,7 @@ public sealed partial class ShopDetailPanel : Component
         if (Utils.CanIBuy(wanted.Price))
             Run(() => Buy(wanted));
         else
-            NoSapphires.Offer();
+            NoSapphires.Offer(() => Open(wanted));
     }
 
     async Task Buy(ShopDetail wanted)
@@ -40,7 +40,9 @@ public sealed partial class ShopDetailPanel : Component
             return;
         var reward = wanted.Receive(answer);
         hub.gameData.AddSapphir(-wanted.Price);
-        if (!wanted.StaysOpen)
+        if (wanted.StaysOpen)
+            Show(wanted);
+        else
             Close();
         if (reward != null)
             hub.vhTracking.RecordSoftTransaction(wanted.Transaction, wanted.Price, VC.Sapphire, reward);

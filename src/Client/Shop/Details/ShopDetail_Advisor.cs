@@ -60,23 +60,23 @@ public sealed class ShopDetail_Advisor(AdvisorOffer offer) : ShopDetail(offer.Pr
 
     /// <summary>Days add up for whoever serves already.</summary>
     string Serves() =>
-        End > Utils.dateNow ? Utils.texts.Format("VH_SHOP_SERVES_ALREADY", Utils.TimeUtils(End)) : Utils.texts.Format("VH_SHOP_SERVES", offer.Days);
+        End(offer.Who) > Utils.dateNow
+            ? Utils.texts.Format("VH_SHOP_SERVES_ALREADY", Utils.TimeUtils(End(offer.Who)))
+            : Utils.texts.Format("VH_SHOP_SERVES", offer.Days);
 
-    ref DateTime End
+    /// <summary>Until when an advisor serves.</summary>
+    public static ref DateTime End(Advisor who)
     {
-        get
+        switch (who)
         {
-            switch (offer.Who)
-            {
-                case Advisor.WeaponMaster:
-                    return ref me.dateWeaponMaster;
-                case Advisor.Commander:
-                    return ref me.dateCommander;
-                case Advisor.Watcher:
-                    return ref me.dateWatcher;
-                default:
-                    return ref me.dateRecolter;
-            }
+            case Advisor.WeaponMaster:
+                return ref me.dateWeaponMaster;
+            case Advisor.Commander:
+                return ref me.dateCommander;
+            case Advisor.Watcher:
+                return ref me.dateWatcher;
+            default:
+                return ref me.dateRecolter;
         }
     }
 
@@ -84,7 +84,7 @@ public sealed class ShopDetail_Advisor(AdvisorOffer offer) : ShopDetail(offer.Pr
     {
         if (!WireDate.TryRead(answer.Read<DateReponseWM>()?.date, out var end))
             return null;
-        End = end;
+        End(offer.Who) = end;
         hub.vhTracking.Track(Tracker.All, "BUY_" + Transaction.ToUpperInvariant());
         if (offer.Who == Advisor.WeaponMaster)
         {

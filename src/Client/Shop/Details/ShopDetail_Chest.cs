@@ -27,8 +27,12 @@ public sealed class ShopDetail_Chest(BundleShopItem offer) : ShopDetail(offer.p)
             new Rule(),
             new Row { Gap = 16, Children = [.. Enumerable.Range(1, 4).Select(rarity => Rarity(rarity, certain))] },
             ShopParts.Named("VH_HOLDS_ODDS", Theme.Small, 0, 2),
+            ShopParts.Line(Utils.texts.Format("VH_SHOP_UNOPENED", Held), Theme.Strong, 0),
         ];
     }
+
+    /// <summary>What the player has not opened yet.</summary>
+    int Held => HeldBox.All.First(box => box.Look.Icon == offer.Icon).Count;
 
     Column Rarity(int rarity, Dictionary<string, int> certain)
     {

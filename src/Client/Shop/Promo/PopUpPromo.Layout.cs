@@ -63,7 +63,6 @@ partial class PopUpPromo
 
     static Widget Picture(PopUpType type)
     {
-        Advisor[] council = [Advisor.WeaponMaster, Advisor.Commander, Advisor.Watcher, Advisor.Harvester];
         if (type == PopUpType.Advisors)
             return new Row
             {
@@ -71,7 +70,7 @@ partial class PopUpPromo
                 Gap = 26,
                 Align = .5f,
                 Margin = 8,
-                Children = [.. council.Select(who => new AdvisorPortrait(who, 232) { Move = new(0, 14) })],
+                Children = [.. MasterShopItemScript.Council.Select(who => new AdvisorPortrait(who, 232) { Move = new(0, 14) })],
             };
         var (mood, main) = type switch
         {

@@ -3,11 +3,12 @@ namespace Vardholm.Client;
 /// <summary>The way to the shop for whoever cannot pay.</summary>
 public static class NoSapphires
 {
-    public static void Offer() =>
+    /// <param name="back">To what was to be bought, where that is more than a screen.</param>
+    public static void Offer(Action? back = null) =>
         GameManager.instance!.popup.Set(
             Utils.Text("VH_NOSAPH_TEXT"),
             Utils.Text("VH_NOSAPH_BTN"),
-            GameManager.instance.uiManager.GoToShop,
+            back == null ? GameManager.instance.uiManager.GoToShop : () => GameManager.instance.uiManager.GoToShop(back),
             VHPopUpType.MONET,
             "",
             true
