@@ -58,7 +58,7 @@ partial class ExpeditionExplorationSubPanel
     readonly DangerButton baseRezBTN = new() { Name = "GiveUpExpedition", Key = "VH_EXPEDITION_GIVEUP" };
     readonly PriceButton rezBTN = new() { Name = "ReviveHero", Size = ButtonSize.Large },
         teleportBTN = new() { Name = "TeleportHero", Size = ButtonSize.Large };
-    Plate luck = null!;
+    Panel luck = null!;
     Wandering pose;
 
     /// <summary>On the road, which lies at the same share of any picture.</summary>
@@ -96,11 +96,11 @@ partial class ExpeditionExplorationSubPanel
                             Margin = 24,
                             Children = [Status()],
                         },
-                        new Panel
+                        luck = new Panel
                         {
                             Anchor = Anchor.TopRight,
                             Margin = 24,
-                            Children = [luck = Luck()],
+                            Children = [Luck()],
                         },
                         new Panel
                         {

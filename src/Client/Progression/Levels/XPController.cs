@@ -34,7 +34,8 @@ public sealed class XPController : Component
 
     public void CheckXP()
     {
-        if (Scene.Clock.Now - lastXPCheck < xpCheckMinTime || me.xp < me.nextLevelUpXP)
+        bool isDue = me.nextLevelUpXP > 0 && me.xp >= me.nextLevelUpXP; // while loading, nobody knows yet
+        if (!isDue || Scene.Clock.Now - lastXPCheck < xpCheckMinTime)
             return;
         if (hub.gameInfo.IsInOnboardingTutorial)
         {

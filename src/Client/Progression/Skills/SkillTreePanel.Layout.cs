@@ -155,7 +155,7 @@ partial class SkillTreePanel
     {
         skillPointLeftText.Text = $"{skillPointLeft}";
         ResetSkillTreeButton.Active = me.skillTree.Values.Any(level => level > 0);
-        ResetSkillTreeButton.Text = $"{Scene.Texts["VH_SKILLS_RESET"]}  {SpriteFormat.Price(ResetPrice, me.skillTreeFreeReset)}";
+        ResetSkillTreeButton.Text = $"{Scene.Texts["VH_SKILLS_RESET"]}  {(IsResetFree ? Scene.Texts["VH_FREE"] : SpriteFormat.Price(ResetPrice))}";
         ResetSkillTreeButton.Blocked = !canReset;
         foreach (var (skill, stone) in sbList)
         {

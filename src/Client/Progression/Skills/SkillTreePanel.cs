@@ -28,6 +28,9 @@ public sealed partial class SkillTreePanel : Component
     static GameManager hub => GameManager.instance!;
     static MyPlayerData me => hub.gameData.player;
     static int ResetPrice => GameSettings.skillTreeResetCost * me.skillTreeReset;
+
+    /// <summary>With a voucher, and the first time.</summary>
+    static bool IsResetFree => me.skillTreeFreeReset > 0 || ResetPrice == 0;
     static bool canReset => me.skillTreeFreeReset > 0 || Utils.CanIBuy(ResetPrice);
 
     protected override void OnEnable()
@@ -125,7 +128,7 @@ public sealed partial class SkillTreePanel : Component
     {
         if (!canReset)
             NoSapphires.Offer();
-        else if (me.skillTreeFreeReset > 0)
+        else if (IsResetFree)
             Ask(Utils.Text("VH_GAME_SKI_FREERESETMSG"), VHPopUpType.PLAYER);
         else
             Ask(Utils.texts.Format("VH_GAME_SKI_RESETMSG", NumberFormat.Saphirs(ResetPrice)), VHPopUpType.MONET);
