@@ -12,14 +12,16 @@ sealed class ClanRecords(Game game)
     public object Own(Clan clan) => Record(clan, withMembers: true, own: true);
 
     /// <summary>What is null stays out.</summary>
-    object Record(Clan clan, bool withMembers, bool own) =>
-        new
+    object Record(Clan clan, bool withMembers, bool own)
+    {
+        var (power, place) = game.Ranking.Of(clan);
+        return new
         {
             _id = clan.Id,
             u = clan.Name,
             d = clan.Description,
-            lB = game.Ranking.Power(clan),
-            r = game.Ranking.Place(clan),
+            lB = power,
+            r = place,
             c = clan.Members.Count,
             e = clan.Banner,
             o = clan.IsOpen,
@@ -31,6 +33,7 @@ sealed class ClanRecords(Game game)
             wQ = own ? clan.QuestProgress : (long?)null,
             tL = own ? Temples(clan) : null,
         };
+    }
 
     public object Candidate(string playerId)
     {

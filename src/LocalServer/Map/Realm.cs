@@ -4,11 +4,19 @@ namespace Vardholm.LocalServer;
 sealed class Realm(Game game)
 {
     /// <summary>Sum of the points of all cities; temples give none.</summary>
-    public double Power(Player player) =>
-        game
-            .World.CitiesOf(player.Id)
-            .Where(c => !TileTypes.IsTemple(c.Type))
-            .Sum(c => CityRules.Points(game.Settings.PointBase, game.Settings.PointMultiplicator, c.Level));
+    public double Power(Player player) => game.World.CitiesOf(player.Id).Where(c => !TileTypes.IsTemple(c.Type)).Sum(Points);
+
+    /// <summary>Of all players who have a city, in one look at the map.</summary>
+    public Dictionary<string, double> Powers()
+    {
+        var powers = new Dictionary<string, double>();
+        foreach (var city in game.World.Cities.Values)
+            if (city.Owner is { } owner && !TileTypes.IsTemple(city.Type))
+                powers[owner] = powers.GetValueOrDefault(owner) + Points(city);
+        return powers;
+    }
+
+    double Points(City city) => CityRules.Points(game.Settings.PointBase, game.Settings.PointMultiplicator, city.Level);
 
     /// <summary>Tells the client of the player the power of now.</summary>
     public void TellPower(Player player) =>

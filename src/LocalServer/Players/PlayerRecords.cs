@@ -43,15 +43,18 @@ sealed class PlayerRecords(Game game)
         };
     }
 
-    object ClanOnSheet(Clan clan) =>
-        new
+    object ClanOnSheet(Clan clan)
+    {
+        var (power, place) = game.Ranking.Of(clan);
+        return new
         {
             _id = clan.Id,
             u = clan.Name,
-            lB = game.Ranking.Power(clan),
-            r = game.Ranking.Place(clan),
+            lB = power,
+            r = place,
             e = clan.Banner,
         };
+    }
 
     public object Own(Player player)
     {

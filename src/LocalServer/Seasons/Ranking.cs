@@ -3,12 +3,11 @@ namespace Vardholm.LocalServer;
 /// <summary>Who stands where. Places count from 1.</summary>
 sealed class Ranking(Game game)
 {
-    public double Power(Clan clan) => clan.Members.Sum(id => game.Realm.Power(game.World.Players[id]));
-
-    public int Place(Clan clan)
+    public (double Power, int Place) Of(Clan clan)
     {
-        double power = Power(clan);
-        return 1 + game.World.Clans.Values.Count(other => Power(other) > power);
+        var all = Clans().ToList();
+        var (_, power) = all.Find(entry => entry.Clan == clan);
+        return (power, 1 + all.Count(entry => entry.Score > power));
     }
 
     /// <summary>Place in an order that holds the player.</summary>
@@ -19,7 +18,11 @@ sealed class Ranking(Game game)
 
     public IEnumerable<(Player Player, double Score)> ByPrestige() => Order(game.World.Players.Values, player => player.Stock.Prestige);
 
-    public IEnumerable<(Clan Clan, double Score)> Clans() => Order(game.World.Clans.Values, Power);
+    public IEnumerable<(Clan Clan, double Score)> Clans()
+    {
+        var powers = game.Realm.Powers();
+        return Order(game.World.Clans.Values, clan => clan.Members.Sum(id => powers.GetValueOrDefault(id)));
+    }
 
     public LeaderboardEntry Entry(Player player, double score, int rank) =>
         new(player.Id, player.Name, rank, score, [], player.Look, game.World.Cities[player.MainCity].Loc, player.Stock.Prestige);

@@ -15,7 +15,7 @@ partial class ClanController
     /// <summary>In the order in which they came in.</summary>
     public IEnumerable<MessageData> Messages => data?.msgData.Values ?? (IEnumerable<MessageData>)[];
 
-    /// <summary>Gives the new entries, oldest first. None means that all is different: another clan, or a restart.</summary>
+    /// <summary>Gives the new entries, oldest first. None means that all is different: another clan, a restart, or old entries that came late.</summary>
     public Action<List<MessageData>>? OnMessages;
 
     /// <summary>Takes up what is known of the clan's chat, and asks for what came later.</summary>
@@ -76,22 +76,33 @@ partial class ClanController
         );
 
     /// <summary>Adds the entries that are not known yet.</summary>
+    /// <param name="messages">The oldest first.</param>
     void ProcessClanMessages(List<MessageData> messages)
     {
-        bool begins = data is not { msgData.Count: > 0 } && messages.Count > 1;
         // Who is in no clan hears of one when it takes him in; its past comes with the first pull.
-        var fresh = me.IsInClan && data != null ? messages.FindAll(message => data.msgData.TryAdd(message.Id, message)) : [];
+        if (!me.IsInClan || data == null)
+        {
+            FollowEvents(false);
+            return;
+        }
         // What a clan said before the player came is no news.
-        if (!begins)
-            Add(
-                Badges.ClanMessages,
-                fresh.Count(message => message.type >= MessageModel.Chat && !Utils.isMe(message.playerId) && !store.IsMuted(message.playerId))
-            );
-        if (fresh.Count > 0)
-            OnMessages?.Invoke(fresh);
-        if (!begins && (fresh.Exists(message => message.type < MessageModel.Chat) || !me.IsInClan))
+        bool isPast = messages.Count > 1 && data.msgData.Values.All(message => message.type < MessageModel.Chat);
+        long newest = data.msgData.Count > 0 ? data.msgData.GetAt(data.msgData.Count - 1).Key : 0;
+        var fresh = messages.FindAll(message => data.msgData.TryAdd(message.Id, message));
+        if (fresh.Count == 0)
+            return;
+        bool isLate = fresh[0].Id < newest;
+        if (isLate)
+            data.msgData = new(data.msgData.OrderBy(entry => entry.Key));
+        if (!isPast)
+            Add(Badges.ClanMessages, fresh.Count(IsUnread));
+        OnMessages?.Invoke(isLate ? [] : fresh);
+        if (!isPast && fresh.Exists(message => message.type < MessageModel.Chat))
             FollowEvents(fresh.Exists(message => message.type == MessageModel.Kicked && Utils.isMe(message.playerId)));
     }
+
+    static bool IsUnread(MessageData message) =>
+        message.type >= MessageModel.Chat && !Utils.isMe(message.playerId) && !store.IsMuted(message.playerId);
 
     /// <summary>Members or temples have changed: the server tells how the clan stands now.</summary>
     static void FollowEvents(bool kicked)

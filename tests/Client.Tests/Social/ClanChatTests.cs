@@ -1,0 +1,96 @@
+namespace Vardholm.Client.Tests;
+
+/// <summary>What is kept of a clan's chat and feed.</summary>
+public sealed class ClanChatTests : IDisposable
+{
+    readonly TestStore test = new();
+
+    public ClanChatTests()
+    {
+        foreach (var list in (string[])["/player/multi/", "/player/invitations", "/player/requests"])
+            test.server.Answer(list, "[]");
+        test.server.Answer("/player/refresh", """{"cL":"ours","cLn":"Order of Ash"}""");
+        test.me.UpdateClanInfo("ours", "Order of Ash");
+        Start();
+    }
+
+    ClanController Clans => test.hub.clanController;
+    IEnumerable<string> Heard => Clans.Messages.Select(message => message.text);
+    int Unread => test.hub.notifUI.GetNotification(Badges.ClanMessages);
+
+    public void Dispose() => test.Dispose();
+
+    void Start()
+    {
+        Clans.Init();
+        test.Settle();
+    }
+
+    /// <summary>The newest first, as the server sends them.</summary>
+    void Receive(params int[] minutes)
+    {
+        test.hub.socket.Hear("clan:chat:feed:emit", Json.Write(minutes.Select(minute => Said(minute)).ToArray()));
+        test.Settle();
+    }
+
+    static MessageModel Said(int minute, int type = MessageModel.Chat, string player = "rolf") =>
+        new()
+        {
+            t = type,
+            p = player,
+            u = player,
+            m = $"{minute}",
+            d = Utils.DateToString(TestScene.Start.AddMinutes(minute)),
+        };
+
+    [Fact]
+    public void Each_entry_is_kept_once_in_order_and_over_restarts()
+    {
+        Receive(3, 2, 1);
+        Receive(5, 4, 3);
+        Receive(0);
+        Assert.Equal(["0", "1", "2", "3", "4", "5"], Heard);
+        Clans.SaveMessage();
+        Start();
+        Receive(6, 5);
+        Assert.Equal(["0", "1", "2", "3", "4", "5", "6"], Heard);
+    }
+
+    [Fact]
+    public void The_file_holds_the_last_entries_and_another_clan_begins_anew()
+    {
+        Receive([.. Enumerable.Range(0, 230).Reverse()]);
+        Clans.SaveMessage();
+        Start();
+        Assert.Equal(("30", 200), (Heard.First(), Heard.Count()));
+        test.me.UpdateClanInfo("others", "Riverfolk");
+        Start();
+        Assert.Empty(Heard);
+    }
+
+    [Fact]
+    public void Only_what_is_said_while_the_player_belongs_to_the_clan_is_unread()
+    {
+        Receive(3, 2, 1);
+        Assert.Equal(0, Unread);
+        Receive(4);
+        test.hub.socket.Hear("clan:chat:message:emit", Json.Write(Said(5, player: "me")));
+        test.Settle();
+        Assert.Equal(1, Unread);
+        Clans.ClearOpenMessageClanNotif();
+        Assert.Equal((0, 0), (Unread, test.hub.notifUI.GetNotification(Badges.Clan)));
+    }
+
+    [Fact]
+    public void Who_is_sent_away_is_told_at_once_and_waits_before_coming_back()
+    {
+        test.store.MyClan = new() { id = "ours" };
+        test.server.Answer("/player/refresh", "{}");
+        test.hub.socket.Hear("clan:chat:message:emit", Json.Write(Said(1, MessageModel.Kicked, "me")));
+        test.Settle();
+        Assert.Null(test.store.MyClan);
+        Assert.True(test.me.isClanLeavedRecently("ours"));
+        Assert.Contains(Utils.Text("VH_YOUCLANKICK"), Gallery.Labels(test.hub.popup.Node).Select(label => label.Shows));
+        Assert.Empty(Heard);
+    }
+}

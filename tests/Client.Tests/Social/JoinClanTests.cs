@@ -1,0 +1,64 @@
+namespace Vardholm.Client.Tests;
+
+/// <summary>The ways into a clan.</summary>
+public sealed class JoinClanTests : IDisposable
+{
+    readonly TestStore test = new();
+
+    ClanController Clans => test.hub.clanController;
+
+    public void Dispose() => test.Dispose();
+
+    [Theory]
+    [InlineData(true, 3, "", "VH_JOIN", true)]
+    [InlineData(false, 3, "", "VH_APPLY", true)]
+    [InlineData(true, 21, "", "VH_CLAN_FULL", false)]
+    [InlineData(false, 21, "invited", "VH_JOIN", true)] // the leader keeps a place
+    [InlineData(false, 3, "asked", "VH_CLAN_ASKED", false)]
+    [InlineData(true, 3, "left", "", false)]
+    public void A_clan_offers_what_is_possible(bool open, int members, string past, string key, bool can)
+    {
+        var clan = new ClanInvitData("c1", "Riverfolk", members, 50, []);
+        if (past == "invited")
+            Clans.invitDatas.Add(clan);
+        if (past == "asked")
+            Clans.requestDatas.Add(clan);
+        if (past == "left")
+            test.me.clanLeaveDates["c1"] = Utils.dateNow.AddHours(-1);
+        var way = JoinWay.To(
+            new()
+            {
+                id = "c1",
+                isOpen = open,
+                memberCount = members,
+            }
+        );
+        Assert.Equal((key, can, past == "left"), (way.Key, way.Go != null, way.IsWait));
+    }
+
+    [Fact]
+    public void A_clan_that_has_closed_meanwhile_is_not_joined()
+    {
+        test.server.Answer("/clan/join/", "");
+        test.server.Answer("/clan/myClan", "null");
+        Clans.AcceptClanInvit("c1");
+        test.Settle();
+        Assert.Equal(("", false), (test.me.clan_id, test.me.IsInClan));
+    }
+
+    [Fact]
+    public void A_refused_leave_changes_nothing()
+    {
+        test.me.UpdateClanInfo("ours", "Order of Ash");
+        test.store.MyClan = new() { id = "ours", name = "Order of Ash" };
+        test.server.Answer("/clan/leave/", "", 409);
+        test.test.Do(() => _ = Clans.OnClickLeave());
+        test.Settle();
+        Assert.Equal(("ours", true), (test.me.clan_id, test.store.MyClan != null));
+        test.server.Answer("/clan/leave/", "");
+        test.test.Wait(3); // or it passes for a double tap
+        test.test.Do(() => _ = Clans.OnClickLeave());
+        test.Settle();
+        Assert.Equal(("", true), (test.me.clan_id, test.store.MyClan == null));
+    }
+}
