@@ -105,7 +105,7 @@ public sealed class ClanLifeTests : IDisposable
         Soon(() => lords.All(lord => (bool)lord.Hears(home)));
 
         Act(cyan, "SendGifts");
-        Soon(() => cyan.Sees("Gifts sent today"));
+        Soon(() => cyan.Sees("Gifts sent today") && ada.Sees("Gifts") && bela.Sees("Gifts"));
 
         // A new leader.
         ada.TapBeside(b, "ManageMember");
