@@ -112,7 +112,7 @@ public sealed class GameServer : IAsyncDisposable
         foreach (var subject in subjects)
             subject.Declare(routes);
         new RealtimeEndpoint(game, tokens, routes, app.Lifetime).Declare(app);
-        new ContentEndpoint().Declare(app);
+        new ContentEndpoint(game).Declare(app);
         new OutsideEndpoint(game.Options).Declare(app);
         game.Run(() =>
         {

@@ -15,6 +15,7 @@ sealed class Game
         Bonuses = new(this);
         Purse = new(this);
         Granter = new(this);
+        Fairs = new(this);
         Atlas = new(world, options.DataFolder);
         Garrisons = new(this);
         Realm = new(this);
@@ -46,6 +47,7 @@ sealed class Game
     public Bonuses Bonuses { get; }
     public Purse Purse { get; }
     public Granter Granter { get; }
+    public Fairs Fairs { get; }
     public Atlas Atlas { get; }
     public Garrisons Garrisons { get; }
     public Realm Realm { get; }

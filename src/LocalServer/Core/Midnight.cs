@@ -37,6 +37,8 @@ sealed class Midnight(Game game)
         player.Expedition.LaunchesToday = 0;
         player.Expedition.RerollsToday = 0;
         player.Stock.Supplies = Math.Max(player.Stock.Supplies, Purse.DailySupplies(player));
+        if (game.Fairs.Open == null)
+            player.Purchases.EventItems.Clear(); // the same stalls come back in a year
         foreach (var (item, count) in player.Purchases.EventItems)
             player.Purchases.EventItems[item] = count with { Today = 0 };
         if (player.Purchases.MonthlyPass >= game.Now)

@@ -2,8 +2,11 @@ using System.Security.Cryptography;
 
 namespace Vardholm.LocalServer;
 
-/// <summary>Downloadable content: Data/Content holds one folder for each group that has any.</summary>
-sealed class ContentEndpoint
+/// <summary>
+/// Downloadable content: Data/Content holds one folder for each group that has any. The land wears the colours of the next fair, and its first
+/// picture is delivered with it: the one that carries its name.
+/// </summary>
+sealed class ContentEndpoint(Game game)
 {
     const int Version = 1;
 
@@ -19,20 +22,24 @@ sealed class ContentEndpoint
         app.MapGet("/content/{group}/{name}", Download).WithMetadata(new Listener(Service.Accounts));
     }
 
-    static Asset Read(string file)
-    {
-        var bytes = File.ReadAllBytes(file);
-        return new(
-            Path.GetFileName(file),
-            Path.GetExtension(file).TrimStart('.'),
-            bytes.Length,
-            Convert.ToHexStringLower(SHA256.HashData(bytes)),
-            bytes
-        );
-    }
+    static Asset Read(string file) => Make(Path.GetFileName(file), File.ReadAllBytes(file));
+
+    static Asset Make(string name, byte[] bytes) =>
+        new(name, Path.GetExtension(name).TrimStart('.'), bytes.Length, Convert.ToHexStringLower(SHA256.HashData(bytes)), bytes);
 
     /// <summary>A group without content is answered by an empty list: there is nothing to load, and that is fine.</summary>
-    Asset[] Group(HttpContext context) => groups.GetValueOrDefault((string)context.GetRouteValue("group")!, []);
+    Asset[] Group(HttpContext context)
+    {
+        var name = (string)context.GetRouteValue("group")!;
+        var assets = groups.GetValueOrDefault(name, []);
+        var fair = game.Run(() => game.Fairs.Next);
+        return name switch
+        {
+            "MapContent" => [Make(fair.Name + ".json", Json.Bytes(fair.Look))],
+            "SplashScreen" when !assets.Any(asset => Path.GetFileNameWithoutExtension(asset.Name) == fair.Name) => [],
+            _ => assets,
+        };
+    }
 
     Task Index(HttpContext context)
     {

@@ -27,7 +27,7 @@ sealed class HelperCalls(Game game) : ICalls
     Answer ClaimTreasure(Call call)
     {
         var dailies = call.Me.Dailies;
-        var kinds = game.Settings.TreasureSpawnList;
+        var kinds = game.Fairs.Treasures;
         if (dailies.Treasures >= kinds.Length || game.Now + Grace < dailies.TreasureDate.AddSeconds(game.Settings.TreasureSpawnCooldown))
             return new(NoTreasure);
         dailies.TreasureDate = game.Now;

@@ -146,8 +146,6 @@ sealed record GameSettings
     public RewardData RogSeasonBundleReward { get; init; } = new();
 
     /// <summary>Null while no event is on.</summary>
-    public EventShop? ShopLiveOps { get; init; }
-
     /// <summary>One a week in turn.</summary>
     public LiveEvent[] GamePlayEvents { get; init; } = [];
 

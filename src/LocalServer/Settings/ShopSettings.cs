@@ -1,3 +1,6 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
 namespace Vardholm.LocalServer;
 
 /// <summary>Boxes for sapphires.</summary>
@@ -11,8 +14,13 @@ sealed record CustomPack(string Name, RewardData[][] Content, int MaxQty, DateTi
 
 sealed record SapphirePack(int Saphirs, int Promo, string Start, string End);
 
-/// <summary>The shop of a running event, paid in its own currency.</summary>
-sealed record EventShop(string Currency, DateTime StartDate, DateTime EndDate, Dictionary<string, EventItem> Content);
+/// <summary>The shop of an event, paid in its own currency.</summary>
+/// <param name="Content">The items by name, as clients read them.</param>
+/// <param name="Look">The colours of the land meanwhile.</param>
+sealed record EventShop(string Name, string Currency, DateTime StartDate, DateTime EndDate, JsonObject Content, JsonObject Look)
+{
+    public EventItem? Find(string item) => Content[item]?.Deserialize<EventItem>(Json.Options);
+}
 
 /// <summary>No daily limit is 0, but an event limit of 0 means never for sale.</summary>
 sealed record EventItem(int Price, int DailyLimit, int EventLimit, RewardData Reward);

@@ -59,8 +59,7 @@ sealed class ShopCalls(Game game) : ICalls
     Answer BuyEventItem(Call call)
     {
         var name = call.Read<ItemBody>().Data;
-        var shop = game.Settings.ShopLiveOps;
-        if (shop == null || game.Now < shop.StartDate || game.Now > shop.EndDate || !shop.Content.TryGetValue(name, out var item))
+        if (game.Fairs.Open is not { } shop || shop.Find(name) is not { } item)
             return Answer.Refused;
         var count = call.Me.Purchases.EventItems.GetValueOrDefault(name, new(0, 0));
         int held = call.Me.Stock.EventCurrency.GetValueOrDefault(shop.Currency);
