@@ -45,7 +45,8 @@ public sealed partial class GameManager
     public GamePlayEventLiveOpsManager gamePlayEventLiveOpsManager = null!;
     public MapDrawer mapDrawer = null!;
     public CitySkinDataBase citySkinDataBase = null!;
-    public LiveOpsAddressableServices liveOpsAddressableServices = null!;
+    public LiveOpsContentServices liveOpsContentServices = null!;
+    public ShopLiveOpsManager shopLiveOpsManager = null!;
     public VHLanguage vhLanguage = null!;
     public RatingController ratingController = null!;
     public DeepLinkManager deepLinkManager = null!;
@@ -103,7 +104,8 @@ public sealed partial class GameManager
         Find(out gamePlayEventLiveOpsManager, "Services");
         Find(out mapDrawer);
         Find(out citySkinDataBase);
-        Find(out liveOpsAddressableServices, "Services");
+        Find(out liveOpsContentServices, "Services");
+        Find(out shopLiveOpsManager, "Services");
         Find(out vhLanguage);
         Find(out ratingController);
         Find(out deepLinkManager);

@@ -101,6 +101,7 @@ public sealed partial class GameManager
         Progress("LOAD12");
         seasonController.Init();
         gamePlayEventLiveOpsManager.Init();
+        shopLiveOpsManager.Init();
         questManager.Init();
         clanController.Init();
         uiManager.clanNotifPanel?.Init();

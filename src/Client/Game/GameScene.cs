@@ -28,7 +28,8 @@ public static class GameScene
                 new SkillsSoldierBundle(),
                 new ArtworkBundle(),
                 new GamePlayEventLiveOpsManager(),
-                new LiveOpsAddressableServices(),
+                new LiveOpsContentServices(),
+                new ShopLiveOpsManager(),
                 new PveManager()
             )
         );

@@ -74,7 +74,7 @@ public sealed partial class SettingController(Preferences preferences)
     static void SetLiveOpsDate(string value)
     {
         GameSettings.addressableLiveOpsDate = Json.Read<DateSettings>(value);
-        Hub.liveOpsAddressableServices.Init();
+        Hub.liveOpsContentServices.Init();
     }
 
     static int Int(string value) => int.Parse(value, CultureInfo.InvariantCulture);

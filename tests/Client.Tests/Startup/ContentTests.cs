@@ -84,7 +84,7 @@ public sealed class ContentTests : IDisposable
         Manager.Init();
         test.Wait(2);
         Assert.NotEqual("Aye", Utils.Text("VH_OK"));
-        Assert.NotNull(test.hub.liveOpsAddressableServices.eventMapScriptable);
+        Assert.NotNull(test.hub.liveOpsContentServices.eventMapScriptable);
         Assert.NotEmpty(launched);
     }
 
@@ -95,7 +95,7 @@ public sealed class ContentTests : IDisposable
     public void Event_colours_show_only_during_the_event(string start, string end, bool shown)
     {
         var usual = MapArt.Biomes.baseBiome;
-        var services = test.hub.liveOpsAddressableServices;
+        var services = test.hub.liveOpsContentServices;
         services.eventMapScriptable = new(new() { biomes = { [usual.name] = new() { ground = { ["grassColor"] = "#ff0000" } } } });
         GameSettings.addressableLiveOpsDate = new() { startDate = start, endDate = end };
         services.Init();

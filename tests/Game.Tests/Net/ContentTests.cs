@@ -14,8 +14,8 @@ public sealed class ContentTests : IDisposable
     {
         game.Load();
         game.Until(() => game.Scene.First<AddressableManager>()!.Node.Components.OfType<IAddressable>().All(group => group.IsLoaded));
-        var delivered = game.Hub.liveOpsAddressableServices;
-        var services = new LiveOpsAddressableServices
+        var delivered = game.Hub.liveOpsContentServices;
+        var services = new LiveOpsContentServices
         {
             eventMapScriptable = delivered.eventMapScriptable,
             eventShopLiveOpsScriptable = delivered.eventShopLiveOpsScriptable,
@@ -33,7 +33,7 @@ public sealed class ContentTests : IDisposable
         Assert.NotNull(services.GetIconCurrency());
         Assert.Null(services.GetImageShopLiveOps());
         Assert.True(Icons.Has(services.GetCurrencySpriteAsset()));
-        Assert.NotEqual(new LiveOpsAddressableServices().GetCurrencySpriteAsset(), services.GetCurrencySpriteAsset());
+        Assert.NotEqual(new LiveOpsContentServices().GetCurrencySpriteAsset(), services.GetCurrencySpriteAsset());
         Assert.Equal(10, game.Hub.citySkinDataBase.skins.Length);
     }
 

@@ -81,7 +81,7 @@ public sealed class MapRegionCreator : Component
 
     async Task Build(RegionData region, int started)
     {
-        var look = content ??= hub.liveOpsAddressableServices.GetMapContent();
+        var look = content ??= hub.liveOpsContentServices.GetMapContent();
         bool hasTemples = hub.seasonController.myLeagueId >= 2;
         var built = await workshop.Make(() => new BuiltRegion(region, look.eventBiome.GetBiomesFromID(region.Biome), hasTemples));
         if (session != started)

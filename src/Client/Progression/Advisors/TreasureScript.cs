@@ -42,7 +42,7 @@ public sealed class TreasureScript : Component
     {
         (this.kind, this.at, born) = (Math.Clamp(kind, 0, kinds.Length - 1), at, Scene.Clock.Game);
         (seal.Icon, seal.Face) = kinds[this.kind];
-        mesh = this.kind == kinds.Length - 1 ? GameManager.instance!.liveOpsAddressableServices.GetMapContent().currency3DRecolter : MapArt.Treasure;
+        mesh = this.kind == kinds.Length - 1 ? GameManager.instance!.liveOpsContentServices.GetMapContent().currency3DRecolter : MapArt.Treasure;
         Node.Active = true;
     }
 

@@ -6,6 +6,6 @@ public sealed class AddressableMapContent() : ContentGroup("MapContent", 4)
     protected override void Apply(IReadOnlyList<ContentFile> files)
     {
         if (files.FirstOrDefault(file => file.IsText) is { } themes)
-            Hub.liveOpsAddressableServices.eventMapScriptable = new(Json.Read<MapTheme>(themes.Data));
+            Hub.liveOpsContentServices.eventMapScriptable = new(Json.Read<MapTheme>(themes.Data));
     }
 }

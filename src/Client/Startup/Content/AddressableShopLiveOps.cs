@@ -12,7 +12,7 @@ public sealed class AddressableShopLiveOps() : ContentGroup("ShopLiveOps", 5)
         var currency = Picture(nameof(ShopLiveOpsContentScriptable.currencySpriteAsset));
         if (currency != null)
             Icons.Deliver(EventCurrency, currency);
-        Hub.liveOpsAddressableServices.eventShopLiveOpsScriptable = new()
+        Hub.liveOpsContentServices.eventShopLiveOpsScriptable = new()
         {
             iconShopLiveOps = Picture(nameof(ShopLiveOpsContentScriptable.iconShopLiveOps)),
             imageShopLiveOps = Picture(nameof(ShopLiveOpsContentScriptable.imageShopLiveOps)),

@@ -15,7 +15,7 @@ public sealed class AddressableSplashScreen() : ContentGroup("SplashScreen", 3)
         var layout = Json.Read<SplashLayout>(sheet.Data);
         if (Picture(layout.image) is not { } image)
             return;
-        Hub.liveOpsAddressableServices.eventSplashScriptable = new()
+        Hub.liveOpsContentServices.eventSplashScriptable = new()
         {
             splashScreenScriptable = new()
             {

@@ -20,7 +20,7 @@ public sealed partial class SplashScreen : Component
         (versionTxt.Text, pID.Text) = ("", "");
         ((Widget)Node).Appears();
         createPlayerPanel.Init();
-        splashScreen = Hub.liveOpsAddressableServices.GetSplashScreenScriptable();
+        splashScreen = Hub.liveOpsContentServices.GetSplashScreenScriptable();
         SetSplashScreen();
         loadingBar.SetTips();
         StopAlertTimer();

@@ -6,7 +6,7 @@ namespace Vardholm.Client;
 /// Gives each themed piece of the game's look: the event's while a themed period runs and its content holds the piece, the usual one
 /// otherwise. The event's content may arrive after the first ones have asked; they keep what they got until they are set up again.
 /// </summary>
-public sealed class LiveOpsAddressableServices : Component
+public sealed class LiveOpsContentServices : Component
 {
     const string IsEventActive = "isEventActive";
     readonly SplashScreenScriptableObject baseSplash = new();
