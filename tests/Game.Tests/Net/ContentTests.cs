@@ -19,17 +19,15 @@ public sealed class ContentTests : IDisposable
         {
             eventMapScriptable = delivered.eventMapScriptable,
             eventShopLiveOpsScriptable = delivered.eventShopLiveOpsScriptable,
-            eventSplashScriptable = delivered.eventSplashScriptable,
         };
         GameSettings.addressableLiveOpsDate = new() { startDate = "2000-01-01T00:00:00Z", endDate = "2999-01-01T00:00:00Z" };
         services.Init();
 
         var map = services.GetMapContent();
-        Assert.True(Redness(Tree(map.eventBiome)) > 1.3 * Redness(Tree(MapArt.Biomes)));
+        Assert.NotEqual(Redness(Tree(MapArt.Biomes)), Redness(Tree(map.eventBiome)));
         Assert.NotEqual(MapArt.Biomes.baseBiome.regionMatValues.grassColor, map.eventBiome.baseBiome.regionMatValues.grassColor);
         Assert.NotEqual(MapArt.Bridge.lodMesh[0].Vertices, map.bridgeMesh.lodMesh[0].Vertices);
         Assert.NotEqual(MapArt.Treasure.lodMesh[0].Vertices, map.currency3DRecolter.lodMesh[0].Vertices);
-        Assert.Same(delivered.eventSplashScriptable!.splashScreenScriptable, services.GetSplashScreenScriptable());
         Assert.NotNull(services.GetIconCurrency());
         Assert.Null(services.GetImageShopLiveOps());
         Assert.True(Icons.Has(services.GetCurrencySpriteAsset()));

@@ -38,7 +38,7 @@ partial class ShopLiveOpsPanel
                                 .Select(row => new Row
                                 {
                                     Gap = 18,
-                                    Height = 356,
+                                    Height = 370,
                                     Children = [.. row.Select(stall => new ShopLiveOpsItemScript(stall.Key, stall.Value, this))],
                                 }),
                         ],
@@ -55,25 +55,27 @@ partial class ShopLiveOpsPanel
             Gap = 14,
             Children =
             [
-                new Row
+                new Label
                 {
-                    Gap = 16,
+                    Key = fair.nameKey,
+                    Style = Theme.Heading.At(40),
+                    Align = .5f,
+                },
+                new Stack
+                {
+                    Grow = 1,
                     Children =
                     [
-                        new Label
-                        {
-                            Key = fair.nameKey,
-                            Style = Theme.Heading.At(40),
-                            Grow = 1,
-                        },
+                        new Drawing((c, size) => Picture(c, SKRect.Create(size.X, size.Y))),
                         new Chip(hub.liveOpsContentServices.GetCurrencySpriteAsset(), NumberFormat.FormatLong(Held))
                         {
                             Name = "EventCurrency",
                             Width = 200,
+                            Anchor = Anchor.TopRight,
+                            Margin = 24,
                         },
                     ],
                 },
-                new Drawing((c, size) => Picture(c, SKRect.Create(size.X, size.Y))) { Grow = 1 },
                 new Prose(fair.descKey) { Style = Theme.Body.At(30) },
                 new TimeLeft(
                     new Label
