@@ -22,6 +22,7 @@ public static class GameScene
                 new DailyQuestManager(),
                 new DailyQuestAchNotif(),
                 new QuestManager(),
+                new QuestsController(),
                 new ClanController(),
                 new InGameNewsAssetBundle(),
                 new BundlesManager(),

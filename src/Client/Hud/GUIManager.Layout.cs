@@ -125,7 +125,7 @@ partial class GUIManager
         var news = Ways.To("News", "news", Triggers.OpenNewsPanel, Badges.News);
         news.Add(screens.newsButtonUIG = new NewsButtonScript());
         var live = Ways.To("Event", "event", Triggers.OpenGamePlayEvent, Badges.GamePlayEvent);
-        live.Add(new LevelGate(() => GameSettings.gpeRewardLevel));
+        live.Add(new GamePlayEventButtonUIG());
         foreach (var way in (Node[])[Ways.To("Mail", "mail", Triggers.OpenInternalMessage, Badges.Mail), chests, news, live, watcher, guide])
             right.Add(way);
     }

@@ -20,6 +20,7 @@ static class SampleRewards
                 Gifts(hub, "Calendar");
             }
         ),
+        ["GamePlayEventPanel"] = _ => new SampleGame("", Contest),
         ["AchievementRewardAnim"] = _ =>
             Won(() =>
                 new()
@@ -72,6 +73,53 @@ static class SampleRewards
         ["BigLootBoxPanel-Legendary"] = _ => Treasury("bigChest", [five[2]], screen => Open(screen).NextPage()),
         ["BigLootBoxPanel-Summary"] = _ => Treasury("bigChest", many, screen => Open(screen).SkipToSummary()),
     };
+
+    static void Contest(GameManager hub)
+    {
+        GameSettings.gamePlayEvents =
+        [
+            new()
+            {
+                name = "conquest",
+                field = "cqst",
+                steps =
+                [
+                    new()
+                    {
+                        goal = 2,
+                        gain = new() { fAcc = 3 },
+                    },
+                    new()
+                    {
+                        goal = 5,
+                        gain = new() { sd = 40 },
+                    },
+                    new()
+                    {
+                        goal = 10,
+                        gain = new() { saphirs = 40 },
+                    },
+                    new()
+                    {
+                        goal = 20,
+                        gain = new() { chest = 1, box = 1 },
+                    },
+                    new()
+                    {
+                        goal = 40,
+                        gain = new() { saphirs = 60, skillPoint = 1 },
+                    },
+                ],
+            },
+        ];
+        GameSettings.gamePlayDate =
+        [
+            [$"{Utils.dateNow.AddDays(-3):O}", $"{Utils.dateNow.AddDays(2).AddHours(7):O}"],
+        ];
+        (hub.gameData.player.eventCounter, hub.gameData.player.eventLastIndex) = (new() { ["cqst"] = 13 }, 2);
+        hub.gamePlayEventLiveOpsManager.Init();
+        hub.fsmController.SetTrigger(Triggers.OpenGamePlayEvent);
+    }
 
     static void Gifts(GameManager hub, string page)
     {

@@ -29,6 +29,7 @@ public static class Screens
             new LeaderBoardOpenPanel().Layout(),
             new LeagueExplanationPanel().Layout(),
             new FeatsAndGifts().Layout(),
+            new EventPanelSelector().Layout(),
             new LootBoxPanelV2().Layout(),
             new ClanPanelSelectorScript().Layout(),
             new ClanQuestPopUp().Layout(),

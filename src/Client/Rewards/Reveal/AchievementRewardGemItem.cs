@@ -21,8 +21,8 @@ public sealed class AchievementRewardGemItem : Component, IRevealed
     public AchievementRewardGemItem(int gem, double delay, float scale)
     {
         (this.delay, this.scale) = (delay, scale);
-        int skill = gem / 100;
-        var stone = SkillDatabase.GetGemSOFromID(gem)?.image ?? "";
+        var kind = SkillDatabase.GetGemSOFromID(gem);
+        var stone = kind?.image ?? "";
         var colour = GemArt.Colour(stone).Light;
         gemChest = new(Coffer.GreatBox, 300 * scale) { Anchor = Anchor.Bottom, Light = Theme.Blue.Light };
         light = new(330 * scale, colour.WithAlpha(200));
@@ -47,8 +47,8 @@ public sealed class AchievementRewardGemItem : Component, IRevealed
                     Gap = 14,
                     Children =
                     [
-                        new Icon(SkillDatabase.skillIcone.ElementAtOrDefault(skill) ?? "help", 76 * scale),
-                        new Label { Key = "VH_GEM_" + stone.ToUpperInvariant(), Style = Theme.Display.At(Math.Max(28, 44 * scale)) },
+                        new Icon(SkillDatabase.skillIcone.ElementAtOrDefault(kind?.skill ?? 0) ?? "help", 76 * scale),
+                        new Label { Key = kind?.keyName ?? "VH_GOODS_gem", Style = Theme.Display.At(Math.Max(28, 44 * scale)) },
                     ],
                 },
             ],

@@ -17,7 +17,7 @@ partial class ClanPanelSelectorScript
         inClanPanelSelector.panels =
         [
             new("ClanInfo", Tab("clan", "VH_HUD_CLAN"), home.Layout()),
-            new("ClanQuest", Tab("quest", "VH_CLAN_QUEST"), new ClanQuestPanel().Layout()),
+            new("ClanQuest", Tab("quest", "VH_CLAN_QUEST", Badges.ClanQuest), new ClanQuestPanel().Layout()),
             new(Temples, Tab("temple", "VH_CLAN_TEMPLES"), new ClanTempleList().Layout()),
             new("Gifts", donBtnOnglet, new DonsDalliesPanel().Layout()),
             new("Activity", Tab("bell", "VH_CLAN_ACTIVITY", Badges.ClanFeed), new ClanNotifPanel().Layout()),
@@ -26,6 +26,7 @@ partial class ClanPanelSelectorScript
         [
             new("ClanList", Tab("clan", "VH_CLAN_FIND"), new ClanListPanelScript().Layout()),
             new("Invitations", Tab("mail", "VH_CLAN_LETTERS", Badges.ClanInvitations), new NoClanInvitationPanelScript().Layout()),
+            new("ClanQuest", Tab("quest", "VH_CLAN_QUEST"), new ClanQuestPanel().Layout()),
             new("CreateClan", Tab("main-city", "VH_CLAN_FOUND"), new CreateClanPanelScript().Layout()),
             new(Temples, Tab("temple", "VH_CLAN_TEMPLES"), new ClanTempleList().Layout()),
         ];

@@ -40,6 +40,16 @@ static class SampleClans
             ),
         ["ClanLanguagePanel"] = filling => Member(filling, "ClanInfo", hub => hub.Scene.First<ClanLanguagePanel>(true)!.Open()),
         ["ClanNotifPanel"] = filling => Member(filling, "Activity"),
+        ["ClanQuestPanel"] = filling => Member(filling, "ClanQuest", hub => Quest(hub, [5, 6, 0])),
+        ["ClanQuestPanel-NoClan"] = _ => new SampleGame(
+            "",
+            hub =>
+            {
+                Open(hub, "ClanQuest");
+                Quest(hub, [5, 6, 0]);
+            }
+        ),
+        ["ClanQuestPanel-Waiting"] = filling => Member(filling, "ClanQuest", hub => Quest(hub, [3, 4])),
         ["ClanQuestPopUp"] = _ => new SampleGame("", hub => hub.Scene.First<ClanQuestPopUp>(true)!.Setup(true)),
         ["ClanRename"] = filling => Member(filling, "ClanInfo", hub => hub.Scene.First<ClanRenamePanel>(true)!.Open()),
         ["ClanTempleList"] = filling => Member(filling, "Temple"),
@@ -95,6 +105,15 @@ static class SampleClans
         hub.fsmController.SetTrigger(Triggers.OpenClanPanel);
         hub.Scene.Step(.1);
         hub.uiManager.clanPanelSelector!.SelectPanel(page);
+    }
+
+    /// <param name="days">Of the week; the gallery lives on a Sunday.</param>
+    static void Quest(GameManager hub, int[] days)
+    {
+        GameSettings.battleClanActiveDay = days;
+        hub.gameData.player.wQ = 2;
+        hub.gameData.MyClan?.quest = 10;
+        hub.questManager.Refresh();
     }
 
     /// <summary>The player leads a clan; in the empty realm he has just founded it.</summary>

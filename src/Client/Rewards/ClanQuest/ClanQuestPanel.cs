@@ -1,0 +1,39 @@
+namespace Vardholm.Client;
+
+/// <summary>The clan marches along a road; at each stop waits a share for every member.</summary>
+public sealed partial class ClanQuestPanel : Component
+{
+    static GameManager hub => GameManager.instance!;
+    static QuestManager quests => hub.questManager;
+
+    bool active;
+
+    protected override void OnEnable()
+    {
+        UIEventManager.StartListening(Events.RefreshQuestValue, _ => Refresh(), WhileShown);
+        if (GameManager.Data == null)
+            return;
+        hub.notifUI.SetNotification(Badges.ClanQuestActive, 0);
+        Refresh();
+    }
+
+    /// <summary>The quest may begin or end while it is looked at.</summary>
+    protected override void OnUpdate()
+    {
+        if (GameManager.Data != null && active != quests.IsClanQuestActive())
+            Refresh();
+    }
+
+    void Refresh()
+    {
+        active = quests.IsClanQuestActive();
+        page.DestroyChildren();
+        page.Add(
+            !active ? Waiting()
+            : hub.gameData.player.IsInClan ? Running()
+            : NoClan()
+        );
+    }
+
+    static string Timer(string key) => Utils.texts.Format(key, Utils.FormatDate2Infos(quests.TimerClanQuest(key == "VH_ACTIVE_FOR")));
+}

@@ -1,0 +1,28 @@
+namespace Vardholm.Client;
+
+/// <summary>The live event: its picture, its packs, and the goals with their rewards.</summary>
+public sealed partial class GamePlayEventPanel : Component
+{
+    static GameManager hub => GameManager.instance!;
+    static GamePlayEventLiveOpsManager events => hub.gamePlayEventLiveOpsManager;
+
+    protected override void OnEnable()
+    {
+        if (GameManager.Data == null)
+            return;
+        GamePlayEventLiveOpsManager.NotePacksSeen();
+        UIEventManager.StartListening(Events.RefreshGamePlayEvent, _ => Refresh(), WhileShown);
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        if (events is { currentEvent: { } running, currentEventScriptable: { } look })
+            Show(running, look);
+        else
+            hub.fsmController.SetTrigger(Triggers.ExitClick);
+    }
+
+    /// <summary>The lightest first; what the store does not sell leaves its place empty.</summary>
+    static IEnumerable<RewardData> Packs(GamePlayEvent running) => running.iapGain.OrderBy(pack => pack.weight).Take(3);
+}
