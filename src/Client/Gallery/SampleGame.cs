@@ -31,6 +31,7 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
         preferences.Set(HeroTipsPanelScript.playerLastLevelPrefKey, int.MaxValue);
         hub.NetworkSettings.InfoServer = new() { league_index = League };
         Settle(hub, filling);
+        hub.achievementManager.UpdateAchievements(Known(hub.gameData.player)); // done long ago: no news of it
         hub.InitGame();
         for (double time = 0; time < secondsToStart; time += .1)
             scene.Step(.1);
@@ -39,6 +40,22 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
         scene.Step(1 / 30.0);
         then?.Invoke(hub);
     }
+
+    static AT[] Known(MyPlayerData me) =>
+        [
+            .. Achievements.All.Select(feat => new AT
+            {
+                k = feat.Id,
+                v = feat.Tag switch
+                {
+                    "CIT" => me.cities.Count > 1 ? 42 : 1,
+                    "CON" => me.cities.Count,
+                    "PP" => (long)me.valorPoint,
+                    _ => 0,
+                },
+                rW = true,
+            }),
+        ];
 
     static void Settle(GameManager hub, Filling filling)
     {

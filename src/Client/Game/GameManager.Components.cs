@@ -89,6 +89,7 @@ public sealed partial class GameManager
         Find(out tutorialController);
         Find(out clanController, "Services");
         Find(out rewardList);
+        adverts = Scene.First<AdvertCard>(true)!;
         Find(out inGameAssetBundle, "Services");
         Find(out leaderboardController);
         Find(out shopController);

@@ -32,7 +32,7 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
     public readonly VhPlayfab playfabService = new();
     public readonly VHNotifUI notifUI = new();
     public readonly VHAccount accountService = new();
-    public IAdverts adverts = new NoAdverts();
+    public IAdverts adverts = null!;
     public readonly MessagerineInterneService messagerineInterneService = new();
     public readonly VHNetworkSettingsScriptable NetworkSettings = VHNetworkSettingsScriptable.Load(environment);
 

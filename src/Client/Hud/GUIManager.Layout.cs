@@ -122,11 +122,15 @@ partial class GUIManager
         watcher.Add(new WatcherBtn());
         var chests = Ways.To("Chests", "box-big", Triggers.OpenLootBoxPanel, Badges.LootBox);
         chests.Add(new chestBtnScript { notificationName = Badges.LootBox });
+        var mail = Ways.To("Mail", "mail", Triggers.OpenInternalMessage, Badges.Mail);
+        var (gift, advert) = (Ways.To("Gift", "watch-ad", ""), new AdvertisementButton());
+        gift.Add(advert);
+        right.Add(new HideOrShowTopRightButtons(mail, advert));
         var news = Ways.To("News", "news", Triggers.OpenNewsPanel, Badges.News);
         news.Add(screens.newsButtonUIG = new NewsButtonScript());
         var live = Ways.To("Event", "event", Triggers.OpenGamePlayEvent, Badges.GamePlayEvent);
         live.Add(new GamePlayEventButtonUIG());
-        foreach (var way in (Node[])[Ways.To("Mail", "mail", Triggers.OpenInternalMessage, Badges.Mail), chests, news, live, watcher, guide])
+        foreach (var way in (Node[])[mail, chests, gift, news, live, watcher, guide])
             right.Add(way);
     }
 

@@ -35,12 +35,3 @@ public sealed class ZendeskMain : Component
 
     public void SetAnonymousIdentity(string email, string username) { }
 }
-
-public sealed class NoAdverts : IAdverts
-{
-    public bool Ready => false;
-
-    public Task<bool> Load(string placement) => Task.FromResult(false);
-
-    public Task<AdvertEnd> Show(string placement) => Task.FromResult(AdvertEnd.Failed);
-}

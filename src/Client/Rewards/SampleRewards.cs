@@ -20,6 +20,14 @@ static class SampleRewards
                 Gifts(hub, "Calendar");
             }
         ),
+        ["AdvertCard"] = _ => new SampleGame(
+            "",
+            hub =>
+            {
+                GameSettings.adsReward = new() { saphirs = 15 };
+                hub.adverts.Show(AdvertGift.OnMap);
+            }
+        ),
         ["GamePlayEventPanel"] = _ => new SampleGame("", Contest),
         ["AchievementRewardAnim"] = _ =>
             Won(() =>

@@ -96,16 +96,18 @@ public sealed class GameDataTests : IDisposable
         Assert.Equal(DateTime.Parse(start).AddHours(GameSettings.watcherCooldownDuration), test.me.watcherCooldown);
     }
 
-    [Fact]
-    public void SuppliesAreBoughtOnceTheServerAgrees()
+    [Theory]
+    [InlineData(true, 200)]
+    [InlineData(false, 700)]
+    public void SuppliesAreBoughtOnceTheServerAgrees(bool hasPaidBefore, int left)
     {
         GameSettings.leagueSettings = [new() { marauders = true }];
-        test.me.sapphire = 700;
+        (test.me.iap, test.me.sapphire) = (hasPaidBefore, 700);
         test.server.Answer("/player/supplies", """{"supplies":30}""");
         var locks = test.test.Hear(Events.BLOCK_SCREEN);
         store.PveEnergyRefill();
         test.Settle();
-        Assert.Equal((200, 30), (test.me.sapphire, test.me.pveSupplies));
+        Assert.Equal((left, 30), (test.me.sapphire, test.me.pveSupplies));
         Assert.Equal(["lock", "unlock"], locks);
     }
 

@@ -21,8 +21,8 @@ public static class SpeedUp
     /// <summary>At least one march.</summary>
     public static bool CanPay => Me.freeSpeedUp > 0 || Utils.CanIBuy(GameSettings.accelCost);
 
-    /// <summary>Who has neither bought anything nor holds a voucher watches an advert instead.</summary>
-    public static bool TakesAdvert => !Me.iap && Me.freeSpeedUp == 0;
+    /// <summary>Who has neither bought anything nor holds a voucher watches an advert instead, where there are any.</summary>
+    public static bool TakesAdvert => !Me.iap && Me.freeSpeedUp == 0 && GameManager.instance!.adverts.Ready;
 
     /// <summary>The price on a button.</summary>
     public static string PriceText(int marches) => Price(marches) == 0 ? Utils.Text("VH_FREE") : SpriteFormat.Price(Price(marches));

@@ -142,8 +142,9 @@ partial class ConfirmAttackMarauderPanel
         int most = GameSettings.suppliesGainPerLevel * me.level;
         supplies.Text = $"{Utils.Text("VH_CAMP_SUPPLIES")}  {NumberFormat.Supplies(me.pveSupplies)} / {NumberFormat.Supplies(most)}   (-{Supplies})";
         suppliesSlider.Value = Math.Clamp((float)me.pveSupplies / Math.Max(1, most), 0, 1);
-        refill.Text = $"{Utils.Text("VH_CAMP_REFILL")}  {SpriteFormat.Price(GameSettings.refillSuppliesCost)}";
-        refill.Active = me.iap && me.pveSupplies < most;
+        refill.Icon = me.iap ? "" : "watch-ad";
+        refill.Text = Utils.Text("VH_CAMP_REFILL") + (me.iap ? "  " + SpriteFormat.Price(GameSettings.refillSuppliesCost) : "");
+        refill.Active = me.pveSupplies < most && (me.iap || hub.adverts.Ready);
         attackBTN.Blocked = WhyNot() != null;
     }
 }

@@ -98,11 +98,20 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
         hub.actionController.CreateMovement(body, unitSelected, () => attackBTN.Interactable = true, (int)(rewardRate * 100));
     }
 
-    void Refill()
+    /// <summary>Whoever never bought anything watches an advert instead of paying.</summary>
+    async void Refill()
     {
-        if (!Utils.CanIBuy(GameSettings.refillSuppliesCost))
-            NoSapphires.Offer();
-        else
+        if (!me.iap)
+        {
+            hub.vhTracking.SendDDNAAdClickTracking("advertisingClick", "AdsRefillSupplies");
+            if (await hub.adverts.Show(MovementPanel.AdUnit) != AdvertEnd.Watched)
+                return;
             hub.gameData.PveEnergyRefill(ShowNumbers);
+            UIEventManager.TriggerEvent(Events.RefreshLoadedAds);
+        }
+        else if (Utils.CanIBuy(GameSettings.refillSuppliesCost))
+            hub.gameData.PveEnergyRefill(ShowNumbers);
+        else
+            NoSapphires.Offer();
     }
 }

@@ -50,6 +50,7 @@ public static class Screens
             new PopUpPromo().Layout(),
             new RedeemPanelScript().Layout(),
             new ClosedScreens().Layout(),
+            new AdvertCard().Layout(),
             new AchievementRewardAnim().Layout(),
         ];
 }

@@ -26,27 +26,23 @@ public sealed partial class GameData
         ShowSapphires();
     }
 
-    /// <summary>Buys supplies for attacks on camps.</summary>
-    public void PveEnergyRefill(Action? onSuccess = null)
+    /// <summary>Supplies for attacks on camps: for sapphires, or after an advert for whoever never bought anything.</summary>
+    public async void PveEnergyRefill(Action? onSuccess = null)
     {
-        UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "lock");
-        hub.httpService.SendRequest(VHApi.AddEnergy(player._id), Take, VHService.Base, Unlock);
-
-        void Take(VHResponseInfo answer)
+        const int tooEarly = 409;
+        if (await Orders.Give(VHApi.AddEnergy(player._id), tooEarly) is not { } answer)
+            return;
+        if (!answer.Granted || answer.Read<RewardData>() is not { } reward)
         {
-            Unlock();
-            if (answer.vhCode.code != 200 || answer.Read<RewardData>() is not { } reward)
-            {
-                Log.Error("error : A problem occured during PVE supply refill");
-                return;
-            }
-            hub.rewardList.SetupReward(reward);
-            AddSapphir(-GameSettings.refillSuppliesCost);
-            hub.vhTracking.SendTrackingRefillEnergy(GameSettings.refillSuppliesCost, reward.supplies, player.pveSupplies);
-            onSuccess?.Invoke();
+            Log.Error("error : A problem occured during PVE supply refill");
+            hub.popup.Set(Utils.Text("VH_ADS_CANT"), Utils.Text("VH_OK"), null, VHPopUpType.ERROR);
+            return;
         }
-
-        static void Unlock() => UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
+        int price = player.iap ? GameSettings.refillSuppliesCost : 0;
+        hub.rewardList.SetupReward(reward);
+        AddSapphir(-price);
+        hub.vhTracking.SendTrackingRefillEnergy(price, reward.supplies, player.pveSupplies);
+        onSuccess?.Invoke();
     }
 
     /// <summary>A new watcher asks for the hours it is to protect.</summary>

@@ -96,7 +96,7 @@ public sealed partial class AchievementManager : Component
             if (achievements.Find(achievement => achievement.id == known.k) is { } achievement)
             {
                 achievement.Raise(known.v);
-                achievement.rewarded |= known.rW;
+                achievement.rewarded |= known.rW && achievement.done;
             }
     }
 

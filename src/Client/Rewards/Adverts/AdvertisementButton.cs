@@ -1,0 +1,27 @@
+namespace Vardholm.Client;
+
+/// <summary>
+/// On the advert's button on the map. It shares its place with the boxes, which go first; a subscriber sees a gift instead of an advert.
+/// </summary>
+public sealed class AdvertisementButton : Component
+{
+    Medallion Button => (Medallion)Node;
+
+    protected override void OnSetUp()
+    {
+        Button.Active = false;
+        Button.Clicked = () => _ = AdvertGift.Take(AdvertGift.OnMap, "AdsUIG");
+    }
+
+    /// <summary>Asked once a second, also while it is hidden.</summary>
+    public void Refresh()
+    {
+        var hub = GameManager.instance!;
+        bool available = AdvertGift.IsAvailable;
+        if (available != hub.notifUI.GetNotification(Badges.AdsCanBeSeen) > 0)
+            hub.notifUI.SetNotification(Badges.AdsCanBeSeen, available ? 1 : 0);
+        Button.Active = available && hub.notifUI.GetNotification(Badges.LootBox) == 0;
+        if (Button.Active)
+            Button.Icon = AdvertGift.IsVip ? "gift" : "watch-ad";
+    }
+}
