@@ -28,6 +28,7 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
         var hub = GameManager.instance!;
         hub.gameInfo.PlayfabId = "8A41F03C77D2";
         hub.gameInfo.pFUserData.haveFinishedTutorial = true;
+        preferences.Delete(UIManager.FirstLaunch); // no offers before the screen
         preferences.Set(HeroTipsPanelScript.playerLastLevelPrefKey, int.MaxValue);
         hub.NetworkSettings.InfoServer = new() { league_index = League };
         Settle(hub, filling);

@@ -5,7 +5,7 @@ namespace Vardholm.Client;
 /// <summary>The end of loading, the selected city, and the tips for new levels.</summary>
 public sealed partial class UIManager
 {
-    const string FirstLaunch = "FirstLaunch";
+    public const string FirstLaunch = "FirstLaunch";
     const int unanswerable = 999;
 
     /// <summary>Levels whose tips <see cref="TestTips"/> shows.</summary>
