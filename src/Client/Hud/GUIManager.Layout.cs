@@ -156,7 +156,7 @@ partial class GUIManager
         var reports = OnBar("Reports", "reports", Triggers.OpenRapportCombat, Badges.BattleReport);
         var items = OnBar("Items", "inventory", Triggers.OpenPlayerPanel, Badges.UnusedGem, Sounds.EachTap, new InventoryAdvisorBTN());
         var clan = OnBar("Clan", "clan", Triggers.OpenClanPanel, Badges.Clan, Sounds.OpenLeaderboard, new ClanButtonUIG());
-        var shop = OnBar("Shop", "shop", Triggers.OpenShopPanel, Badges.GemsInShop);
+        var shop = OnBar("Shop", "shop", Triggers.OpenShopPanel, Badges.GemsInShop, Sounds.EachTap, new ShopButtonScript());
         shop.Face = Theme.Lacquer;
         reports.Active = false; // until there is one
         (citiesListBtn, attackBtn, rapportBtn, inventory, clanBtn) = (cities, armies, reports, items, clan);

@@ -21,6 +21,9 @@ partial class ShopPanel
     readonly List<(ShopSection Section, float At)> sections = [];
     Tabs tabs = new();
 
+    /// <summary>One for each section that has something to sell.</summary>
+    public IReadOnlyList<Tab> Tabs => tabs.All;
+
     public Widget Layout()
     {
         var purse = Counters.Sapphires(() => MoveTo("sapphir"));
@@ -39,7 +42,7 @@ partial class ShopPanel
             Name = "ShopPanel",
             Active = false,
             Components = [this, new Door(FSMEvents.EventsName.OpenShopPanel, FSMEvents.EventsName.CloseShopPanel)],
-            Children = [window, view, back, next, detail.Layout(), bundles.Layout()],
+            Children = [window, view, back, next, detail.Layout(), bundles.Layout(), detail.Moment.Layout()],
         };
     }
 
@@ -91,6 +94,7 @@ partial class ShopPanel
                 Changed = index => GlideTo(sections[index].At),
             }
         );
+        tabs.All.FirstOrDefault(tab => tab.Name == "other")?.Badge.Add(new NotificationUI { notificationName = Badges.GemsInShop });
     }
 
     float PlaceOf(string key) => sections.FirstOrDefault(s => s.Section.Key == ShopSection.Find(key)).At;

@@ -25,8 +25,21 @@ public sealed partial class ShopPanel : Component
             return;
         Run(FillPurse);
         Look();
+        if (pos == null)
+            Greet();
         Place(pos ?? ShopSection.All[0].Key);
         pos = null;
+    }
+
+    /// <summary>Once a day the keeper says hello to whoever comes to look around.</summary>
+    static void Greet()
+    {
+        const string CatShopDate = "CatShopDate";
+        var today = Utils.dateNow.ToString("yyyy-MM-dd", System.Globalization.CultureInfo.InvariantCulture);
+        if (hub.preferences.Text(CatShopDate) == today)
+            return;
+        hub.preferences.Set(CatShopDate, today);
+        hub.popup.SetShopKeeper(Utils.Text("VH_GAME_SHOP_ENTER0"), null, "not_enough_money");
     }
 
     /// <summary>Its counter listens from the next frame on.</summary>

@@ -25,9 +25,7 @@ public sealed class MasterShopItemScript : Card
         var end = ShopDetail_Advisor.End(who);
         bool serves = end > Utils.dateNow;
         return ShopParts.Line(
-            serves
-                ? Utils.texts.Format("VH_SHOP_SERVING", Utils.FormatDate1Infos(end - Utils.dateNow))
-                : Utils.Text(ShopDetail_Advisor.FactKey(who, 1)),
+            serves ? Utils.texts.Format("VH_SHOP_SERVING", Utils.FormatDate1Infos(end - Utils.dateNow)) : ShopDetail_Advisor.Fact(who),
             serves ? Theme.Strong.In(Theme.Gain) : Theme.Body,
             .5f,
             2

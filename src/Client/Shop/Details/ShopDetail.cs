@@ -14,6 +14,9 @@ public abstract class ShopDetail(int price)
     /// <summary>Its name in the books.</summary>
     public abstract string Transaction { get; }
 
+    /// <summary>The goods as <see cref="Goods"/> draws them; empty where they are revealed like a reward instead, without thanks.</summary>
+    public virtual string Ware => "";
+
     public abstract Widget Picture();
 
     /// <summary>What there is to know before buying.</summary>
@@ -28,7 +31,7 @@ public abstract class ShopDetail(int price)
     /// <summary>More of it can be bought at once.</summary>
     public virtual bool StaysOpen => false;
 
-    /// <summary>How the shopkeeper thanks; none where the goods are revealed instead.</summary>
+    /// <summary>How the shopkeeper thanks.</summary>
     public virtual string Thanks => "hard_selling";
 
     /// <summary>After the thanks.</summary>

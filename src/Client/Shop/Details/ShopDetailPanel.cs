@@ -8,6 +8,8 @@ public sealed partial class ShopDetailPanel : Component
     static GameManager hub => GameManager.instance!;
     static MyPlayerData me => hub.gameData.player;
 
+    public PurchaseMoment Moment { get; } = new();
+
     public void Open(ShopDetail offer)
     {
         this.offer = offer;
@@ -40,16 +42,25 @@ public sealed partial class ShopDetailPanel : Component
             return;
         var reward = wanted.Receive(answer);
         hub.gameData.AddSapphir(-wanted.Price);
+        if (reward != null)
+            hub.vhTracking.RecordSoftTransaction(wanted.Transaction, wanted.Price, VC.Sapphire, reward);
+        if (wanted.Ware != "")
+            await Thank(wanted);
         if (wanted.StaysOpen)
             Show(wanted);
         else
             Close();
-        if (reward != null)
-            hub.vhTracking.RecordSoftTransaction(wanted.Transaction, wanted.Price, VC.Sapphire, reward);
-        if (wanted.Thanks != "")
+    }
+
+    async Task Thank(ShopDetail sold)
+    {
+        await Moment.Play(sold.Ware, left, buyBtn);
+        hub.popup.SetShopKeeper(Utils.Text("VH_THANKSPURCHASE"), Go, sold.Thanks);
+
+        void Go()
         {
-            UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.Purchase);
-            hub.popup.SetShopKeeper(Utils.Text("VH_THANKSPURCHASE"), wanted.Then, wanted.Thanks);
+            Moment.PutAway();
+            sold.Then();
         }
     }
 

@@ -18,6 +18,12 @@ public sealed class ShopDetail_Advisor(AdvisorOffer offer) : ShopDetail(offer.Pr
 
     public static string FactKey(Advisor who, int number) => $"VH_ADVISORS_{keys[who]}_FACT{number}";
 
+    /// <summary>What he is hired for.</summary>
+    public static string Fact(Advisor who) =>
+        who == Advisor.Watcher
+            ? Utils.texts.Format("VH_WATCHER_PROTECHOUR", GameSettings.watcherProtectTime + Utils.Text("VH_HOURS"))
+            : Utils.Text(FactKey(who, 1));
+
     public override string Title => Utils.texts.Format($"VH_{keys[offer.Who]}_FORXDAYS", offer.Days);
 
     public override VHRequestInfo Order
@@ -44,15 +50,15 @@ public sealed class ShopDetail_Advisor(AdvisorOffer offer) : ShopDetail(offer.Pr
             _ => "recolter",
         };
 
+    public override string Ware => offer.Who == Advisor.WeaponMaster ? "weapon-master" : $"{offer.Who}".ToLowerInvariant();
+
     public override Widget Picture() => new AdvisorPortrait(offer.Who, 540);
 
     public override IEnumerable<Widget> Facts() =>
         [
             ShopParts.Named($"VH_ADVISORS_{keys[offer.Who]}_TEXT", Theme.Body.At(32), 0, 4),
             new Rule(),
-            .. offer.Who == Advisor.Watcher
-                ? [Point("shield", Utils.texts.Format("VH_WATCHER_PROTECHOUR", GameSettings.watcherProtectTime + Utils.Text("VH_HOURS")))]
-                : Array.Empty<Widget>(),
+            .. offer.Who == Advisor.Watcher ? [Point("shield", Fact(offer.Who))] : Array.Empty<Widget>(),
             Point("check", Utils.Text(FactKey(offer.Who, 1))),
             Point("check", Utils.Text(FactKey(offer.Who, 2))),
             Point("calendar", Serves()),

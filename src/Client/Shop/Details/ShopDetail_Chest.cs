@@ -12,6 +12,7 @@ public sealed class ShopDetail_Chest(BundleShopItem offer) : ShopDetail(offer.p)
     public override string Title => offer.CompletLocChestName;
     public override VHRequestInfo Order => VHApi.BuyLootBoxV2(offer.id);
     public override string Transaction => names[offer.Family] + offer.id;
+    public override string Ware => offer.Icon;
     public override bool StaysOpen => true;
     public override string Thanks => offer.IsGreat ? "hard_selling" : "selling";
 

@@ -8,7 +8,6 @@ public sealed class ShopDetail_City(CitySkinSO skin, int price) : ShopDetail(pri
     public override string Title => Utils.Text("VH_CITYSKINS");
     public override VHRequestInfo Order => VHApi.BuyCitySkin(skin.id);
     public override string Transaction => "citySkin";
-    public override string Thanks => "";
     public override bool IsOwned => me.OwnCitySkin(skin.id);
 
     public override Widget Picture() => ItemShopCitySkinScript.Picture(skin, stages[^1]);

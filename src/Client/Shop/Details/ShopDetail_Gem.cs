@@ -6,6 +6,7 @@ public sealed class ShopDetail_Gem(GemData gem) : ShopDetail(GameSettings.gemPri
     public override string Title => Utils.Text(gem.gemSO!.keyName);
     public override VHRequestInfo Order => VHApi.BuyGem();
     public override string Transaction => "gem";
+    public override string Ware => Goods.Gem(gem.gemSO!.image, ShopGemItem.Rarity(gem));
 
     public override Widget Picture() => ShopGemItem.Picture(gem);
 

@@ -1,0 +1,72 @@
+namespace Vardholm.Client.Tests;
+
+public sealed class BundleTests : IDisposable
+{
+    static readonly DateTime bought = TestScene.Start;
+    readonly TestStore store = new();
+    GameManager hub => store.hub;
+
+    public void Dispose() => store.Dispose();
+
+    /// <summary>Three bundles for a day each, four days of rest, then on from an easier one.</summary>
+    [Theory]
+    [InlineData(4, 4, 1, 5, 24)]
+    [InlineData(4, 4, 71, 7, 72)]
+    [InlineData(4, 4, 73, BundleCycle.None, 168)]
+    [InlineData(4, 4, 169, 2, 192)]
+    [InlineData(4, 4, 241, BundleCycle.None, 336)]
+    [InlineData(9, 9, 1, 10, 24)] // near the end the turn is shorter
+    [InlineData(9, 9, 25, BundleCycle.None, 120)]
+    [InlineData(10, 10, 1, BundleCycle.None, 96)]
+    [InlineData(0, 0, 1, 1, 24)]
+    [InlineData(10, 99, 97, 6, 120)] // more than the table knows
+    public void The_bundles_take_turns(int last, int best, int hours, int index, int until)
+    {
+        var (found, end) = BundleCycle.At(bought.AddHours(hours), last, bought, best, 10);
+        Assert.Equal((index, until), (found, (end - bought).TotalHours));
+    }
+
+    [Fact]
+    public void A_cycle_without_hours_still_ends()
+    {
+        GameSettings.hourToClaimProgressiveBundle = GameSettings.hourToRestartProgressiveBundle = 0;
+        Assert.True(BundleCycle.At(bought.AddDays(9), 0, bought, 0, 10).Until >= bought.AddDays(9));
+    }
+
+    [Fact]
+    public void Offers_are_read_in_the_order_of_their_goods_and_a_broken_one_keeps_nobody_out()
+    {
+        hub.bundlesManager.SetupProgressiveBundles(
+            """[{"gain":{"coDay":3,"itemRand":[{"n":2,"r":[1,2]}],"saphirs":200,"type":"pb03"},"type":"pb03","index":3,"sale":55},{"gain":{},"type":"unknown"}]"""
+        );
+        hub.bundlesManager.SetupPromoBundle("""{"type":"nobody's","price":100,"mult":50,"reward":{"sd":5}}""");
+        foreach (var broken in (string[])["", "[", "null"])
+        {
+            hub.bundlesManager.SetupProgressiveBundles(broken);
+            hub.bundlesManager.SetupPromoBundle(broken);
+            hub.bundlesManager.SetupOneTimeBundle(broken);
+        }
+        var bundle = Assert.Single(GameSettings.progressiveBundleV2);
+        Assert.Equal(
+            ["coDay", "commonItem", "saphir"],
+            bundle.orderedRewards.SelectMany(goods => goods.GetRewardDict()).Select(thing => thing.Key).Select(key => key.Replace("rare", "common"))
+        );
+        store.me.promoBundleBought = 2;
+        Assert.Equal(("VH_VETERANBUNDLE", 200), (GameSettings.promoBundleV2!.Look.Name, GameSettings.promoBundleV2.GetPrice()));
+    }
+
+    [Fact]
+    public void The_bundle_of_the_first_day_goes_before_all_others_until_it_is_bought()
+    {
+        store.me.createDate = Utils.dateNow.AddHours(-1);
+        hub.bundlesManager.SetupOneTimeBundle("""{"itemRand":[{"n":5,"r":[2]}]}""");
+        hub.bundlesManager.SetupProgressiveBundles("""[{"gain":{"saphirs":200},"type":"pb01","index":1,"sale":45}]""");
+        hub.bundlesManager.Initialize();
+        Assert.Equal("onetimebundle", hub.bundlesManager.GetCurrentProgressiveBundle()?.IAPName);
+        hub.bundlesManager.OnBuyOneTimeBundle();
+        Assert.Equal("pb01", hub.bundlesManager.GetCurrentProgressiveBundle()?.IAPName);
+        for (int hour = 0; hour <= 24; hour++)
+            store.hub.Scene.Step(3600);
+        Assert.Null(hub.bundlesManager.GetCurrentProgressiveBundle());
+    }
+}

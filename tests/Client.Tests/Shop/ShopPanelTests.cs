@@ -1,0 +1,100 @@
+using Vardholm.Engine;
+
+namespace Vardholm.Client.Tests;
+
+public sealed class ShopPanelTests : IDisposable
+{
+    readonly TestStore store = new();
+    GameManager hub => store.hub;
+    MyPlayerData me => store.me;
+
+    public ShopPanelTests()
+    {
+        GameSettings.chestsBundles =
+        [
+            new()
+            {
+                id = 7,
+                p = 250,
+                r = new() { chest = 5 },
+            },
+            new()
+            {
+                id = 8,
+                p = 60,
+                r = new() { box = 1 },
+            },
+        ];
+        me.sapphire = 300;
+        hub.preferences.Set("CatShopDate", Utils.dateNow.ToString("yyyy-MM-dd"));
+        hub.gameData.shopData ??= new(hub.files, hub.preferences, hub.httpService);
+        store.test.Do(hub.shopController.Init);
+        store.Settle();
+    }
+
+    public void Dispose() => store.Dispose();
+
+    /// <summary>What is not open yet has no tab, and an unknown or missing section leads to the beginning.</summary>
+    [Theory]
+    [InlineData(1, "chest sapphir")]
+    [InlineData(50, "bestOffer chest advisor sapphir")]
+    public void Each_level_opens_more_of_the_shop(int level, string tabs)
+    {
+        me.level = level;
+        Open("commander");
+        Assert.Equal(tabs, string.Join(' ', Tabs().Select(tab => tab.Name)));
+        Assert.Equal(level == 1 ? "chest" : "advisor", Tabs().Single(tab => tab.Chosen).Name);
+    }
+
+    [Theory]
+    [InlineData(200, 50, 5)]
+    [InlineData(409, 300, 0)]
+    public void A_chest_costs_what_its_button_says_and_only_when_it_is_sold(int code, int sapphires, int chests)
+    {
+        store.server.Answer("/player/inventory/genLoot/", """{"chest":5}""", code);
+        Open("chest");
+        Click("Chest7");
+        GameSettings.chestsBundles![0].p = 1; // new settings, while the old price stands on the button
+        Click("ShopDetailBuy");
+        store.test.Wait(2);
+        Assert.Equal((sapphires, chests), (me.sapphire, me.weaponChest));
+        Assert.True(hub.popup.PopupIsActive);
+    }
+
+    /// <summary>Too few sapphires: to where they are sold, and back to the offer.</summary>
+    [Fact]
+    public void Whoever_cannot_pay_is_led_to_the_sapphires_and_back()
+    {
+        me.sapphire = 10;
+        Open("chest");
+        Click("Chest7");
+        Click("ShopDetailBuy");
+        store.test.Do(hub.popup.guiPopup.yesBtn.Click);
+        store.test.Wait(1);
+        Assert.Equal("sapphir", Tabs().Single(tab => tab.Chosen).Name);
+        Assert.False(ShopPanel.DetailPanel.Node.Active);
+        Click("BackClick");
+        Assert.True(ShopPanel.DetailPanel.Node.Active);
+        Assert.DoesNotContain(store.server.Asked, call => call.Contains("genLoot"));
+    }
+
+    IEnumerable<Tab> Tabs() => hub.uiManager.shopPanel!.Tabs;
+
+    void Open(string section)
+    {
+        store.test.Do(() =>
+        {
+            UIEventManager.TriggerEvent(Events.ShopPanelMoveTo, section);
+            hub.uiManager.shopPanel!.Node.Active = true;
+        });
+        store.test.Wait(.5);
+    }
+
+    void Click(string name)
+    {
+        store.test.Do(() => ((Button)Shown(hub.Scene.Find("CameraCanvas")!.Parent!).Last(node => node.Name == name)).Click());
+        store.test.Wait(.3);
+    }
+
+    static IEnumerable<Node> Shown(Node node) => node.Shown ? [node, .. node.Children.SelectMany(Shown)] : [];
+}
