@@ -139,7 +139,8 @@ sealed record ShopSection(string Key, string Icon, string TitleKey, Func<ShopSto
             wall.Add(new ItemShopCitySkinScript(stock.Skin));
         if (ShopGemItem.Today() is { } gem)
             wall.Add(new ShopGemItem(gem));
-        return wall.Count == 0 ? null : Wall(wall, stock.Skin == null ? 400 : Usual);
+        wall.Add(new ShopAdsItem());
+        return Wall(wall, stock.Skin == null ? 420 * wall.Count : Usual);
     }
 
     /// <summary>The treasury: the more, the higher it stands.</summary>

@@ -15,6 +15,7 @@ sealed class Game
         Bonuses = new(this);
         Purse = new(this);
         Granter = new(this);
+        FeatBook = new(this);
         Fairs = new(this);
         Atlas = new(world, options.DataFolder);
         Garrisons = new(this);
@@ -47,6 +48,7 @@ sealed class Game
     public Bonuses Bonuses { get; }
     public Purse Purse { get; }
     public Granter Granter { get; }
+    public FeatBook FeatBook { get; }
     public Fairs Fairs { get; }
     public Atlas Atlas { get; }
     public Garrisons Garrisons { get; }

@@ -42,6 +42,8 @@ sealed class CityCalls(Game game) : ICalls
         game.Garrisons.Settle(city);
         call.Me.Deeds.LevelsToday += level - city.Level;
         call.Me.Deeds.Event.CityLevels += level - city.Level;
+        call.Me.Deeds.Count("CLV", level - city.Level);
+        call.Me.Deeds.Count("GOLD", (long)price);
         city.Level = level;
         game.Realm.TellPower(call.Me);
         return new(201, game.Purse.Gold(call.Me));

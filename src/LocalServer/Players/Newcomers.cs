@@ -79,5 +79,6 @@ sealed class Newcomers(Game game)
         player.GoldDate = player.RecruiterDate = player.RecruiterClaimed = game.Now;
         player.Expedition.Offer = TripMaker.Offer(game.Random);
         player.Dailies.CalendarDate = game.Now.AddDays(-1);
+        player.Deeds.Feats = new() { ["CLV"] = 0, ["GOLD"] = 0 };
     }
 }

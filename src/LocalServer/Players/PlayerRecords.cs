@@ -126,6 +126,7 @@ sealed class PlayerRecords(Game game)
     public object Refresh(Player player)
     {
         game.Recruiter.Settle(player);
+        game.FeatBook.Look(player);
         return new
         {
             dQ = DailyQuests(player),

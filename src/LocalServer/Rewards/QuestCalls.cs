@@ -23,7 +23,12 @@ sealed class QuestCalls(Game game) : ICalls
         var paid = new List<object>();
         foreach (var rule in call.Read<string[]>().Distinct().Select(Achievements.Find).OfType<AchievementRule>())
         {
-            if (!counters.TryGetValue(rule.Id, out var counter) || counter.Rewarded || counter.Value < rule.Max)
+            if (
+                !counters.TryGetValue(rule.Id, out var counter)
+                || counter.Rewarded
+                || counter.Value < rule.Max
+                || !game.FeatBook.Vouches(call.Me, rule)
+            )
                 continue;
             counters[rule.Id] = counter with { Rewarded = true };
             call.Me.Stock.Sapphires += rule.Reward;

@@ -11,4 +11,15 @@ sealed class Deeds
 
     /// <summary>Counters of the weekly event.</summary>
     public EventCounters Event { get; set; } = new();
+
+    /// <summary>The most that was ever reached, by the tags of the achievements. None: the player is older than these notes.</summary>
+    public Dictionary<string, long>? Feats { get; set; }
+
+    public void Reach(string tag, long value)
+    {
+        if (Feats != null)
+            Feats[tag] = Math.Max(Feats.GetValueOrDefault(tag), value);
+    }
+
+    public void Count(string tag, long value) => Reach(tag, (Feats?.GetValueOrDefault(tag) ?? 0) + value);
 }

@@ -1,35 +1,56 @@
 namespace Vardholm.Client;
 
-/// <summary>The card of the shop that gives something for an advert, once in a while.</summary>
+/// <summary>The card of the shop that gives something for a moment's attention, once in a while.</summary>
 public sealed class ShopAdsItem : Card
 {
-    readonly AutoRewardPrefab reward = new(150);
+    readonly AutoRewardPrefab reward = new(96) { Anchor = Anchor.BottomRight, Margin = 10 };
     readonly YesButton showAdButton = new() { Name = "WatchAdvert" };
-    readonly Label adTimerTMP = new() { Style = Theme.Small, Align = .5f };
 
     public ShopAdsItem()
     {
+        Width = 400;
         showAdButton.Clicked = () => _ = AdvertGift.Take(AdvertGift.InShop, "AdsShop");
-        adTimerTMP.Add(new Ticker(Refresh));
+        var adTimerTMP = new Label
+        {
+            Style = Theme.LightStrong.At(28),
+            Align = .5f,
+            Width = 150,
+            Components = [new Ticker(Refresh)],
+        };
         Add(
             new Column
             {
-                Margin = 16,
+                Margin = 18,
                 Gap = 12,
-                Align = .5f,
-                Children = [new Stack { Children = [reward], Grow = 1 }, adTimerTMP, showAdButton],
+                Children =
+                [
+                    new Stage("gift", 180)
+                    {
+                        Light = Theme.Green,
+                        Grow = 1,
+                        Height = 40,
+                        Children = [new TimeLeft(adTimerTMP) { Anchor = Anchor.TopLeft, Margin = 12 }, reward],
+                    },
+                    new Label
+                    {
+                        Key = "VH_ADS_GIFT",
+                        Style = Theme.Strong,
+                        Align = .5f,
+                    },
+                    showAdButton,
+                ],
             }
         );
     }
 
     string Refresh()
     {
-        bool isWaitingNextAd = !AdvertGift.IsAvailable;
-        showAdButton.Interactable = !isWaitingNextAd;
+        bool isAvailable = AdvertGift.IsAvailable;
+        showAdButton.Interactable = isAvailable;
         (showAdButton.Key, showAdButton.Icon) = AdvertGift.IsVip ? ("VH_CLAIM", "gift") : ("VH_WATCHAD", "watch-ad");
         if (GameSettings.adsReward.GetRewardDict() is [var (key, amount), ..])
             reward.Setup(key, amount);
-        return !isWaitingNextAd ? Utils.Text("VH_AVAILABLE")
+        return isAvailable ? Utils.Text("VH_AVAILABLE")
             : AdvertGift.UntilNext > TimeSpan.Zero ? Utils.FormatDate2Infos(AdvertGift.UntilNext)
             : "-";
     }
