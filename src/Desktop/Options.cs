@@ -15,6 +15,7 @@ sealed record Options
     public string? Screen { get; init; }
     public string? Out { get; init; }
     public bool Developer { get; init; }
+    public string Link { get; init; } = "";
 
     /// <summary>Runs the program with the options, or explains them.</summary>
     public static int Read(string[] args, Func<Options, int> run)
@@ -42,6 +43,7 @@ sealed record Options
         };
         var place = new Option<string>("--out") { Description = "With --screen: the picture, or the folder for all of them", HelpName = "PATH" };
         var developer = new Option<bool>("--developer") { Description = "With the developer panel, and a world that obeys it" };
+        var link = new Option<string>("--link") { Description = "Follows a link into the game", HelpName = "ADDRESS" };
         var root = new RootCommand("Vardholm, a strategy game on one shared map")
         {
             data,
@@ -53,6 +55,7 @@ sealed record Options
             screen,
             place,
             developer,
+            link,
         };
         root.Validators.Add(result =>
         {
@@ -74,6 +77,7 @@ sealed record Options
                     Screen = result.GetValue(screen),
                     Out = result.GetValue(place),
                     Developer = result.GetValue(developer),
+                    Link = result.GetValue(link) ?? "",
                 }
             )
         );

@@ -56,6 +56,7 @@ static class Program
             var audio = options.Headless ? new SilentAudio() : Speaker.Open(folder, journal);
             using var speaker = audio as Speaker;
             using var session = new Session(folder, accounts, notices, journal, stage, audio, clock, options.Developer ? Environnement.dev : null);
+            GameManager.instance!.deepLinkManager.LaunchAddress = options.Link;
             return options.Script == null ? session.Play() : session.Follow(options.Script);
         }
         finally

@@ -73,7 +73,6 @@ public static class GameScene
                 new TutorialFSM(),
                 new VHLanguage(),
                 new VHStartUp(),
-                new VhWebViewPanel(),
                 new ZendeskMain()
             )
         );
@@ -123,6 +122,7 @@ public static class GameScene
                 new SplashScreen().Layout(),
                 new LoadingBlocker().Layout(),
                 new FloatingPopUp().Layout(),
+                new VhWebViewPanel().Layout(),
                 new DevPanel().Layout(),
                 new DebugTool_Console().Layout(),
                 new Popup().Layout(),

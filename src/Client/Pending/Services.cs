@@ -11,18 +11,6 @@ public sealed class RatingController : Component
     public bool HasMadeFirstIAP;
 }
 
-public sealed class DeepLinkManager : Component
-{
-    public void Init() { }
-}
-
-public sealed class VhWebViewPanel : Component
-{
-    public bool IsOpen => false;
-
-    public void Open() => GameManager.instance!.popup.Set(503, VHPopupAction.Restart);
-}
-
 /// <summary>The help desk. Its fields travel with each letter to the support.</summary>
 public sealed class ZendeskMain : Component
 {

@@ -1,0 +1,57 @@
+namespace Vardholm.Client;
+
+/// <summary>Follows the link that opened the game: to a page, or to a gift for new players.</summary>
+public sealed class DeepLinkManager : Component
+{
+    const string PageQuery = "wview=",
+        GiftQuery = "redeem_your_reward",
+        Gift = "redeemYourReward",
+        Plain = "NeutralState";
+    static readonly TimeSpan newcomer = TimeSpan.FromDays(3);
+
+    static GameManager hub => GameManager.instance!;
+
+    /// <summary>Of the launcher; it is followed once.</summary>
+    public string LaunchAddress { get; set; } = "";
+
+    public void Init()
+    {
+        var address = LaunchAddress;
+        LaunchAddress = "";
+        if (address != "")
+            OnDeepLinkActivated(address);
+    }
+
+    public void OnDeepLinkActivated(string url)
+    {
+        Log.Info("Link: " + url);
+        if (url.Split('?') is not [_, var query, ..])
+            return;
+        if (query.Contains(PageQuery))
+            Run(() => Follow(() => OpenWebview(query.Replace(PageQuery, ""))));
+        else if (query == GiftQuery)
+            Run(() => Follow(() => Run(GetRedeemYourReward)));
+    }
+
+    /// <summary>Not over a screen, and not before the player knows the game.</summary>
+    async Task Follow(Action act)
+    {
+        while (!hub.fsmController.IsInState(Plain) || !hub.gameInfo.pFUserData.haveFinishedTutorial)
+            await RealSeconds(3);
+        act();
+    }
+
+    static void OpenWebview(string page)
+    {
+        if (page != "" && page.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '-'))
+            hub.webViewPanel.Open(page);
+    }
+
+    static async Task GetRedeemYourReward()
+    {
+        if (Utils.dateNow >= hub.gameData.player.createDate + newcomer)
+            return;
+        if ((await Orders.Give(VHApi.ClaimCustomReward(Gift)))?.Read<RewardData>() is { } reward)
+            hub.rewardList.SetupReward(reward);
+    }
+}
