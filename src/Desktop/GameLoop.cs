@@ -24,6 +24,9 @@ sealed class GameLoop(Scene scene, IStage stage, Device device, WorldClock world
         set => world.Speed = value;
     }
 
+    /// <summary>As if the machine slept for so long.</summary>
+    public void Sleep(TimeSpan time) => world.Skip(time);
+
     /// <summary>Told the seconds that each drawn frame took, waiting left out.</summary>
     public Action<double>? Drawn { get; set; }
 

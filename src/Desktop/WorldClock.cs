@@ -10,6 +10,13 @@ sealed class WorldClock : TimeProvider
     public double Speed { get; set; } = 1;
     public DateTime Now => GetUtcNow().UtcDateTime;
 
+    /// <summary>Leaps ahead, as the clock does over a machine's sleep.</summary>
+    public void Skip(TimeSpan time)
+    {
+        lock (turn)
+            now += time;
+    }
+
     public override DateTimeOffset GetUtcNow()
     {
         lock (turn)

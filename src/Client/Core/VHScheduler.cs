@@ -13,7 +13,7 @@ public sealed class VHScheduler : Component
     readonly List<SlotPlanning> allSlots = [];
 
     /// <summary>Seconds by which the device's clock and the frames may come apart at once.</summary>
-    const double Drift = 5;
+    const double Drift = 30;
 
     /// <summary>The device's time when the frames began to count.</summary>
     DateTime beginning;

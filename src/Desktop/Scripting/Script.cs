@@ -13,6 +13,7 @@ namespace Vardholm.Desktop;
 /// tap city                       tap city neutral               (the nearest to the middle of the picture; also: own)
 /// type "Aelis"                   key Enter                      wheel -2       drag 600 300 200 300 0.5
 /// expect text GoldLabel 1,250    expect state NeutralState      shot shop.png
+/// sleep 8                        (hours in which the machine is off; 0.5 is half an hour)
 /// speed 10                       measure 5                      within 120      (seconds of the game for all lines that follow)
 /// </code>
 /// </summary>
@@ -72,9 +73,16 @@ sealed partial class Script(Scene scene, GameLoop loop, IStage stage, TimeSpan? 
             ["shot", var file] => Shoot(file),
             ["within", var time] => Task.FromResult(limit = scene.Clock.Now + Number(time)),
             ["speed", var times] => Task.FromResult(loop.Speed = Number(times)),
+            ["sleep", var hours] => Sleep(Number(hours)),
             ["measure", var time] => Measure(Number(time)),
             _ => throw new ScriptException($"\"{string.Join(' ', words)}\" is no command"),
         };
+
+    Task Sleep(double hours)
+    {
+        loop.Sleep(TimeSpan.FromHours(hours));
+        return Task.CompletedTask;
+    }
 
     string? InState(string name) => state == name ? null : $"the state is \"{state}\", not \"{name}\"";
 

@@ -6,6 +6,9 @@ sealed class ComputerClans(Game game)
     record Charter(string Name, string Description, bool IsOpen, int Members);
 
     const int TempleGuard = 500;
+
+    /// <summary>How the parts of a lord's own banner begin, which his clan flies too.</summary>
+    static readonly string[] banner = ["banner", "pattern-", "icon-"];
     static readonly TimeSpan TimeToThink = TimeSpan.FromMinutes(1);
 
     public void Resume()
@@ -66,6 +69,7 @@ sealed class ComputerClans(Game game)
             var clan = game.Clans.Found(leader, charter.Name);
             clan.Description = charter.Description;
             clan.IsOpen = charter.IsOpen;
+            clan.Banner = [.. leader.Look.Where(part => banner.Any(kind => part.StartsWith(kind, StringComparison.Ordinal)))];
             while (clan.Members.Count < Math.Round(charter.Members * share) && free.TryDequeue(out var member))
                 game.Clans.Enter(member, clan);
         }

@@ -5,6 +5,10 @@ sealed class Game
 {
     readonly Lock gate = new();
     readonly WorldTime time;
+    DateTime present;
+
+    /// <summary>So much later than planned, a habit counts as slept through.</summary>
+    static readonly TimeSpan Slept = TimeSpan.FromMinutes(15);
 
     public Game(World world, ServerOptions options)
     {
@@ -94,7 +98,7 @@ sealed class Game
     {
         lock (gate)
         {
-            var now = time.Read();
+            var now = present = time.Read();
             while (Timeline.TakeDue(now) is var (due, action) && action != null)
             {
                 Now = due;
@@ -111,6 +115,13 @@ sealed class Game
             Now = now;
             return work();
         }
+    }
+
+    /// <summary>Does something again after a while. What was missed while the machine slept is not made up for.</summary>
+    public void Again(TimeSpan pause, Action habit)
+    {
+        var next = Now + pause;
+        Timeline.At(next + Slept < present ? present + pause : next, habit);
     }
 
     public void Run(Action work) =>

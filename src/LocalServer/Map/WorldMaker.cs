@@ -15,6 +15,7 @@ static class WorldMaker
             Seed = seed,
             Secret = RandomNumberGenerator.GetBytes(32),
             SavedAt = now,
+            Began = now,
             Day = now.Date,
             Season = Season.From(now),
             Regions = RegionGrid.Centres(Rings),

@@ -1,8 +1,8 @@
 namespace Vardholm.LocalServer;
 
 /// <summary>
-/// The computer players' life. They keep pace with the strongest visitor, take neutral cities, and now and then test a
-/// visitor's outlying city, never harder than a fair garrison can stand.
+/// The computer players' life. Each grows with the world at his own share, takes neutral cities, and now and then tests a visitor's
+/// outlying city, never harder than a fair garrison can stand.
 /// </summary>
 sealed class Rivals(Game game) : ICalls
 {
@@ -10,21 +10,19 @@ sealed class Rivals(Game game) : ICalls
         BetweenRaids = TimeSpan.FromHours(2),
         ScoutLead = TimeSpan.FromMinutes(2),
         Presence = TimeSpan.FromMinutes(3);
-    const int MostCities = 12,
+    const int MostCities = 20,
         RaidLevel = 10,
         RaidRadius = 90,
         ExpansionRadius = 25,
         FromVisitors = 16,
-        GarrisonHours = 1,
-        MostSteps = 3;
+        GarrisonHours = 3;
     const double RaidStrength = 0.8,
         ExpansionChance = 0.12,
-        CatchUp = 0.35,
-        SlowGrowth = 0.001;
+        GarrisonShareOfAge = 0.25;
 
     public void Declare(Routes routes) { }
 
-    /// <summary>While the server was off the world stood still for them.</summary>
+    /// <summary>While the server was off they built, but neither earned nor fought.</summary>
     public void Resume()
     {
         var absence = game.Now - game.World.SavedAt;
@@ -33,8 +31,9 @@ sealed class Rivals(Game game) : ICalls
             rival.GoldDate += absence;
             foreach (var city in game.World.CitiesOf(rival.Id))
                 city.ArmyDate += absence;
+            Grow(rival);
         }
-        game.Timeline.At(game.Now + Turn, TakeTurn);
+        game.Again(Turn, TakeTurn);
         game.SmallTalk.Resume();
     }
 
@@ -44,39 +43,43 @@ sealed class Rivals(Game game) : ICalls
 
     void TakeTurn()
     {
-        double example = Visitors.Select(game.Realm.Power).DefaultIfEmpty(0).Max();
         foreach (var rival in All.ToList())
         {
-            Grow(rival, example);
+            Grow(rival);
             if (game.Random.NextDouble() < ExpansionChance)
                 Expand(rival);
         }
         foreach (var visitor in Visitors.Where(MayBeRaided).ToList())
             Raid(visitor);
-        game.Timeline.At(game.Now + Turn, TakeTurn);
+        game.Again(Turn, TakeTurn);
     }
 
-    /// <summary>Fast while behind its ambition, else about 3 % a day.</summary>
-    void Grow(Player rival, double example)
+    /// <summary>His cities rise to what his share of the common power asks of them. Soldiers beyond a fair garrison go home.</summary>
+    void Grow(Player rival)
     {
         game.Purse.Settle(rival);
-        // Levels that all cities lack for the power aimed at; those who lead grow by about 3 % a day.
-        double lack = Math.Log(rival.Rival!.Ambition * example / game.Realm.Power(rival)) / Math.Log(game.Settings.PointMultiplicator),
-            steps = Math.Clamp(lack * CatchUp, SlowGrowth, MostSteps);
-        foreach (var city in game.World.CitiesOf(rival.Id).Where(c => !TileTypes.IsTemple(c.Type)))
+        var age = game.Now - game.World.Began;
+        List<City> cities = [.. game.World.CitiesOf(rival.Id).Where(c => !TileTypes.IsTemple(c.Type))];
+        int level = Level(Aim(rival) / Math.Max(1, cities.Count));
+        foreach (var city in cities)
         {
-            double most =
-                rival.Rival.Ambition * GarrisonHours * CityRules.PerHour(game.Settings.ArmyPerHour, game.Settings.ArmyMultiplicator, city.Level);
+            double hours = GarrisonHours + GarrisonShareOfAge * age.TotalHours,
+                most = hours * CityRules.PerHour(game.Settings.ArmyPerHour, game.Settings.ArmyMultiplicator, city.Level);
             game.Garrisons.Set(city, Math.Min(game.Garrisons.Army(city), most));
-            city.Level += (int)(steps + game.Random.NextDouble());
+            city.Level = Math.Max(city.Level, level);
         }
         rival.Level = Math.Max(rival.Level, (int)(4 * Math.Log10(10 + game.Realm.Power(rival))));
     }
 
+    double Aim(Player rival) => rival.Rival!.Ambition * CommonPower.After(game.Now - game.World.Began);
+
+    /// <summary>The level at which a city is worth that much power.</summary>
+    int Level(double power) => 1 + (int)Math.Max(0, Math.Log(power / game.Settings.PointBase) / Math.Log(game.Settings.PointMultiplicator));
+
     void Expand(Player rival)
     {
         var cities = game.World.CitiesOf(rival.Id).ToList();
-        if (cities.Count >= MostCities)
+        if (cities.Count >= MostCities || game.Realm.Power(rival) > Aim(rival))
             return;
         var source = cities.MaxBy(game.Garrisons.Army)!;
         var settled = game.World.Cities.Values.Where(c => c.Owner is { } owner && game.World.Players[owner].Rival == null).ToList();

@@ -13,7 +13,7 @@ sealed partial class SmallTalk(Game game)
     readonly Queue<string> recent = new();
     DateTime lastComplaint;
 
-    public void Resume() => game.Timeline.At(game.Now.AddSeconds(game.Random.Next(120, 400)), Chat);
+    public void Resume() => game.Again(TimeSpan.FromSeconds(game.Random.Next(120, 400)), Chat);
 
     /// <summary>Nobody talks to an empty room.</summary>
     void Chat()

@@ -44,22 +44,42 @@ sealed class SeasonOffice(Game game)
         player.Stock.Prestige += Prestige[band];
         player.Stock.Boxes.SeasonChests++;
         player.Seasons.Add(
-            new(season.Number, season.Start, season.End, player.League, rank + 1, ratio, band, player.Level, (long)power, Prestige[band])
+            new(
+                season.Number,
+                season.Start,
+                season.End,
+                player.League,
+                rank + 1,
+                100.0 * (rank + 1) / count,
+                band,
+                player.Level,
+                (long)power,
+                Prestige[band]
+            )
         );
         player.League = Math.Clamp(player.League + bands[band].LeagueMove, 0, LastLeague);
     }
 
-    /// <summary>A clan plays in the league of its leader; who has left that league leaves the clan.</summary>
+    /// <summary>A clan plays in the league of its leader; who has left that league leaves the clan. Computer players go where their visitors go.</summary>
     void PartClans()
     {
         foreach (var clan in game.World.Clans.Values)
-        foreach (var member in clan.Members.Select(id => game.World.Players[id]).ToList())
         {
-            if (member.League == game.World.Players[clan.Leader].League)
-                continue;
-            game.Clans.Leave(member, clan, ChatEntry.Left);
-            if (member.AccountId is { } account)
-                game.World.Accounts[account].Data["KICKED_BY_LEAGUE"] = "True";
+            var members = clan.Members.Select(id => game.World.Players[id]).ToList();
+            var leader = game.World.Players[clan.Leader];
+            if (leader.Rival != null)
+                leader = members.Where(member => member.Rival == null).MaxBy(game.Realm.Power) ?? leader;
+            foreach (var rival in members.Where(member => member.Rival != null))
+                rival.League = leader.League;
+            foreach (var member in members.Where(member => member.League != leader.League))
+                Part(member, clan);
         }
+    }
+
+    void Part(Player member, Clan clan)
+    {
+        game.Clans.Leave(member, clan, ChatEntry.Left);
+        if (member.AccountId is { } account)
+            game.World.Accounts[account].Data["KICKED_BY_LEAGUE"] = "True";
     }
 }

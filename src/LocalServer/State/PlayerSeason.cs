@@ -9,7 +9,7 @@ sealed record PlayerSeason(
     [property: JsonPropertyName("end")] DateTime End,
     [property: JsonPropertyName("li")] int League,
     [property: JsonPropertyName("r")] int Rank,
-    [property: JsonPropertyName("p")] double Ratio,
+    [property: JsonPropertyName("p")] double Percent,
     [property: JsonPropertyName("b")] int Band,
     [property: JsonPropertyName("l")] int Level,
     [property: JsonPropertyName("lB")] long Power,

@@ -3,6 +3,6 @@ namespace Vardholm.LocalServer;
 /// <summary>What drives a player led by the computer.</summary>
 sealed class Rival
 {
-    /// <summary>The power it strives for, as a multiple of the strongest visitor's.</summary>
+    /// <summary>Its power as a share of <see cref="CommonPower"/>.</summary>
     public double Ambition { get; init; }
 }

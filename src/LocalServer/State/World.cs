@@ -15,6 +15,13 @@ sealed class World
     /// <summary>The last day whose resets are done.</summary>
     public DateTime Day { get; set; }
     public DateTime SavedAt { get; set; }
+
+    /// <summary>When the world was made. Worlds from before this was noted began with their season.</summary>
+    public DateTime Began
+    {
+        get => field == default ? Season.Start : field;
+        init;
+    }
     public int LastId { get; set; }
 
     public Dictionary<string, Account> Accounts { get; init; } = [];

@@ -126,6 +126,40 @@ public sealed class ProgramTests : IDisposable
         Assert.True(File.Exists(Path.Combine(Home, ".local/share/vardholm/preferences.json")), "the player's files are kept elsewhere");
     }
 
+    /// <summary>The machine sleeps through most of it. The end is lived through; reward, podium and new league wait for the next start.</summary>
+    [Fact]
+    public void A_season_is_lived_from_its_start_into_the_next_one()
+    {
+        const double Rest = .03;
+        double hours = (DateTime.UtcNow.Date.AddDays(28) - DateTime.UtcNow).TotalHours - Rest;
+        string[] start = ["--data", folder, "--headless", "--script"];
+        string[][] runs =
+        [
+            [enter, $"sleep {hours}", "wait seconds 5", "speed 20", "wait state EndSeason", "speed 1", "wait seconds 8"],
+            [
+                "wait state EndSeasonReward",
+                "tap ClaimSeason",
+                "wait seconds 3", // an earlier click only hurries the reveal
+                "tap CloseReward",
+                "tap NewSeason",
+                "tap ToArms",
+                "wait state OpenIdleRecruiter",
+                "key Escape",
+                "wait state OpenSeasonInfo",
+                "tap ToArms",
+                "wait state NeutralState",
+                "tap Season",
+                "tap League",
+                "wait text LeagueName \"Silver league\"",
+            ],
+        ];
+        foreach (var lines in runs)
+            Assert.Equal(
+                (0, ""),
+                Run(false, [.. start, Script(string.Join('\n', lines))]) is var (code, _, complained) ? (code, complained) : default
+            );
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("/")]

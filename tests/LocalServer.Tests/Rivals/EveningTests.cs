@@ -41,7 +41,8 @@ public class EveningTests
             field.Own(city, 100);
         field.Me.Level = 20;
         var watch = Stopwatch.StartNew();
-        field.Server.Pass(TimeSpan.FromDays(1));
+        for (int turn = 0; turn < 288; turn++)
+            field.Server.Pass(TimeSpan.FromMinutes(5));
         Assert.InRange(watch.Elapsed.TotalSeconds, 0, 20);
         Assert.Equal(4, field.Game.World.CitiesOf(field.Me.Id).Count());
         Assert.All(field.Game.World.Cities.Values, c => Assert.True(c.Army >= 0));

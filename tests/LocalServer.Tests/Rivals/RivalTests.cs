@@ -8,13 +8,31 @@ public class RivalTests
         await using var field = await Field.Start();
         var game = field.Game;
         var rivals = game.World.Players.Values.Where(p => p.Rival != null).ToList();
-        Assert.InRange(rivals.Count, 12, 14);
-        Assert.All(rivals, r => Assert.InRange(game.World.CitiesOf(r.Id).Count(), 1, 8));
-        Assert.All(rivals.SelectMany(r => game.World.CitiesOf(r.Id)), c => Assert.True(c.Loc.StepsTo(field.Home.Loc) >= 40));
+        Assert.Equal(30, rivals.Count);
+        Assert.All(rivals, r => Assert.InRange(game.World.CitiesOf(r.Id).Count(), 1, 9));
+        Assert.All(rivals.SelectMany(r => game.World.CitiesOf(r.Id)), c => Assert.True(c.Loc.StepsTo(field.Home.Loc) >= 26));
 
         game.Run(() => game.SmallTalk.Hear(field.Me, "Good evening! How do I take a camp?", null));
         field.Server.Pass(TimeSpan.FromSeconds(15));
         Assert.Contains("Aelis", Assert.Single(game.World.Chat).Text);
+    }
+
+    /// <summary>From near nothing to many times what most have, at every age, so that each city won passes somebody.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(7)]
+    [InlineData(27)]
+    public async Task Rivals_are_spread_over_the_whole_board_and_grow_with_the_world(int days)
+    {
+        await using var field = await Field.Start();
+        await field.Server.Restart(TimeSpan.FromDays(days));
+        var game = field.Game;
+        double common = CommonPower.After(TimeSpan.FromDays(days));
+        double[] powers = [.. game.World.Players.Values.Where(p => p.Rival != null).Select(game.Realm.Power).Order()];
+        Assert.InRange(powers[^1], 4 * common, 10 * common);
+        Assert.InRange(powers[15], common / 20, common);
+        Assert.True(powers[0] < common / 20);
+        Assert.All(powers.Zip(powers.Skip(1)).Skip(15), pair => Assert.InRange(pair.Second / pair.First, 1, 2.5));
     }
 
     [Fact]

@@ -36,7 +36,8 @@ sealed partial class PassedLeaderboardMaker : Component
     {
         if (Hub.leaderboardController.GetPassedLeaderboard(regions[region].Code, league, () => view.List.Fail(Setup)) is not { } passed)
             return;
-        caption.Text = $"{regions[region].Name}  ·  {Utils.Text("VH_SEASON")} {passed.num}  ·  {passed.startDate:d} – {passed.endDate:d}";
+        caption.Text =
+            $"{regions[region].Name}  ·  {Utils.Text("VH_SEASON")} {passed.num}  ·  {Utils.ShortDate(passed.startDate)} – {Utils.ShortDate(passed.endDate)}";
         LeaderBoardItemData[] entries = [.. (passed.playerLeaderboardData.lB ?? []).OrderBy(entry => entry.r)];
         podium.Show([.. entries.Take(OnPodium).Select(Row)]);
         view.List.ShowMany(Math.Max(0, entries.Length - OnPodium), TopLeaderBoardItem.RowHeight, i => Row(entries[i + OnPodium]));

@@ -8,7 +8,7 @@ sealed class Podium : Stack
     const float PlinthWidth = 248;
 
     /// <summary>Letters that stand in one line.</summary>
-    const int ShortName = 10;
+    const int ShortName = 9;
 
     readonly Row stands = new()
     {

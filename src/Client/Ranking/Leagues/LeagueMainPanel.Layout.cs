@@ -3,7 +3,13 @@ namespace Vardholm.Client;
 partial class LeagueMainPanel
 {
     readonly Stage leagueBadgeIMG = new("league-gold", 190) { Height = 224 };
-    readonly Label leagueNameTMP = new() { Style = Theme.Heading.At(38), Align = .5f },
+    readonly Label leagueNameTMP =
+            new()
+            {
+                Name = "LeagueName",
+                Style = Theme.Heading.At(38),
+                Align = .5f,
+            },
         endSeasonTMP = new() { Style = Theme.LightStrong.At(28) },
         infoRankUpTMP = new() { Style = Theme.Strong.At(32), Grow = 1 },
         nextStepTMP = new() { Style = Theme.Body, Grow = 1 },

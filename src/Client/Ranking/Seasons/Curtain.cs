@@ -7,19 +7,13 @@ sealed class Curtain : Stack
 
     readonly Panel left = new() { Look = (c, size, _) => Velvet.Half(c, size, 0) },
         right = new() { Look = (c, size, _) => Velvet.Half(c, size, 1) },
-        pelmet =
-            new()
-            {
-                Look = (c, size, _) => Velvet.Pelmet(c, size.X),
-                Height = PelmetHeight,
-                Anchor = Anchor.Top,
-            };
+        pelmet = new() { Look = (c, size, _) => Velvet.Pelmet(c, size.X), Height = PelmetHeight };
 
     public Curtain()
     {
         Add(left);
         Add(right);
-        Add(pelmet);
+        Add(new Column { Children = [pelmet] });
     }
 
     /// <summary>From 0, out of sight, to 1.</summary>

@@ -34,28 +34,34 @@ partial class EndSeasonLeaderBoardPanel
                 new Backdrop(),
                 new Panel { Look = Square },
                 party,
-                new Column
+                new Panel
                 {
-                    Anchor = Anchor.Top,
-                    Margin = 40,
-                    Gap = 14,
-                    Children = [Plaque(), congrat, dateTMP],
-                },
-                new Plate
-                {
-                    Anchor = Anchor.TopLeft,
-                    Margin = 30,
-                    Children = [leagues],
-                },
-                stands,
-                new GoldButton
-                {
-                    Name = "NewSeason",
-                    Key = "VH_SEASON_NEW",
-                    Icon = "season",
-                    Anchor = Anchor.BottomRight,
-                    Margin = 30,
-                    Clicked = GoOn,
+                    Children =
+                    [
+                        new Column
+                        {
+                            Anchor = Anchor.Top,
+                            Margin = 40,
+                            Gap = 14,
+                            Children = [Plaque(), congrat, dateTMP],
+                        },
+                        new Plate
+                        {
+                            Anchor = Anchor.TopLeft,
+                            Margin = 30,
+                            Children = [leagues],
+                        },
+                        stands,
+                        new GoldButton
+                        {
+                            Name = "NewSeason",
+                            Key = "VH_SEASON_NEW",
+                            Icon = "season",
+                            Anchor = Anchor.BottomRight,
+                            Margin = 30,
+                            Clicked = GoOn,
+                        },
+                    ],
                 },
             ],
         };

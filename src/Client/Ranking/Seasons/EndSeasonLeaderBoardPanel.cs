@@ -24,7 +24,7 @@ public sealed partial class EndSeasonLeaderBoardPanel : Component
         ShowLeagues();
         title.Text = Scene.Texts.Format("VH_SEASON_ENDED", last.id);
         congrat.Text = Scene.Texts.Format("VH_SEASON_WINNERS", last.id);
-        dateTMP.Text = Scene.Texts.Format("VH_SEASON_DATE", $"{season.dateStart:d}", $"{season.dateEnd:d}");
+        dateTMP.Text = Scene.Texts.Format("VH_SEASON_DATE", Utils.ShortDate(season.dateStart), Utils.ShortDate(season.dateEnd));
         Enter([.. season.leaders.OrderBy(leader => leader.rank).Take(Winners)], Seasons.GetLeagueIcon(last.li));
     }
 

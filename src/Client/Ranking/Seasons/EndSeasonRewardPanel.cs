@@ -42,7 +42,9 @@ public sealed partial class EndSeasonRewardPanel : Component
     {
         var me = Hub.gameData.player;
         window.Title = Scene.Texts.Format("VH_SEASON_ENDED", season.id);
-        dateTMP.Text = sc.LastSeasonInfo is { } info ? Scene.Texts.Format("VH_SEASON_DATE", $"{info.dateStart:d}", $"{info.dateEnd:d}") : "";
+        dateTMP.Text = sc.LastSeasonInfo is { } info
+            ? Scene.Texts.Format("VH_SEASON_DATE", Utils.ShortDate(info.dateStart), Utils.ShortDate(info.dateEnd))
+            : "";
         yourLastSeasonP.Text = Scene.Texts.Format("VH_SEASON_AMONG", season.p.ToString("F2", CultureInfo.CurrentCulture));
         (yourNameTMP.Text, yourClanTMP.Text) = (Markup.Plain(me.username), Markup.Plain(me.clanName));
         clanIcon.Active = me.IsInClan;

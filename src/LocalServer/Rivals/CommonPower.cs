@@ -1,0 +1,40 @@
+namespace Vardholm.LocalServer;
+
+/// <summary>
+/// The power that an average lord has when the world is so many hours old. Each computer player keeps to his own share of it, so the
+/// board moves by itself, and a visitor climbs by doing better than the world, not by doing anything at all.
+/// </summary>
+static class CommonPower
+{
+    static readonly (double Hours, double Power)[] course =
+    [
+        (0, 30),
+        (.08, 130),
+        (.17, 375),
+        (.33, 1_200),
+        (1, 2_600),
+        (24, 3_500),
+        (48, 23_000),
+        (72, 63_000),
+        (120, 176_000),
+        (168, 380_000),
+        (240, 970_000),
+        (336, 2_400_000),
+        (504, 7_000_000),
+        (672, 12_000_000),
+    ];
+
+    /// <summary>Straight in logarithms between the entries, and on in the last direction.</summary>
+    public static double After(TimeSpan age)
+    {
+        double at = Time(Math.Max(0, age.TotalHours));
+        int next = Math.Clamp(Array.FindIndex(course, point => Time(point.Hours) > at), 1, course.Length - 1);
+        if (at > Time(course[^1].Hours))
+            next = course.Length - 1;
+        var (from, to) = (course[next - 1], course[next]);
+        double way = (at - Time(from.Hours)) / (Time(to.Hours) - Time(from.Hours));
+        return Math.Exp(Math.Log(from.Power) + way * Math.Log(to.Power / from.Power));
+    }
+
+    static double Time(double hours) => Math.Log(hours + .1);
+}
