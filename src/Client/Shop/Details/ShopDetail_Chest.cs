@@ -24,7 +24,7 @@ public sealed class ShopDetail_Chest(BundleShopItem offer) : ShopDetail(offer.p)
         return
         [
             ShopParts.Line(Utils.texts.Format(holds[offer.Family], offer.numberOfItem), Theme.Heading.At(36), 0),
-            new Row { Gap = 14, Children = [.. Types(offer.Family).Select(type => new RewardTile(Items.Icon(Items.Id(type, 0, 0)), "", 92, 0))] },
+            new Row { Gap = 14, Children = [.. Types(offer.Family).Select(type => new RewardTile(Items.Icon(Items.Id(type, 0, 0)), "", 78, 0))] },
             new Rule(),
             new Row { Gap = 16, Children = [.. Enumerable.Range(1, 4).Select(rarity => Rarity(rarity, certain))] },
             ShopParts.Named("VH_HOLDS_ODDS", Theme.Small, 0, 2),
