@@ -128,23 +128,26 @@ partial class BundlesPanel
         window.Opens();
     }
 
-    /// <summary>The names in one sentence. Several items count as one thing.</summary>
+    /// <summary>The names in one sentence. Different items count as one thing.</summary>
     public static string Contents(IEnumerable<(string Key, double Amount)> things)
     {
-        List<string> names = [];
-        foreach (var (key, amount) in things)
-        {
-            if (RewardScriptableDataBase.GetRewardScriptableFromID(key) is not { } look)
-                continue;
-            var name = look.name.ToLower(Utils.texts.Culture);
-            names.Add(
-                look.rarity != null && amount > 1 ? Utils.Text("VH_MULTI_EQUIPMENTS")
-                : look.unit != "" ? $"{name} {AutoRewardPrefab.Quantity(look, amount)}"
-                : amount > 1 ? $"{name} x{AutoRewardPrefab.Quantity(look, amount)}"
-                : name
-            );
-        }
-        var sentence = string.Join(", ", names.Distinct());
+        var goods = things.Select(thing => (Look: RewardScriptableDataBase.GetRewardScriptableFromID(thing.Key), thing.Amount)).ToList();
+        bool manyItems = goods.Count(thing => thing.Look?.rarity != null) > 1;
+        var names = goods.Where(thing => thing.Look != null).Select(thing => Named(thing.Look!, thing.Amount, manyItems)).Distinct();
+        var sentence = string.Join(", ", names);
         return sentence == "" ? "" : char.ToUpper(sentence[0], Utils.texts.Culture) + sentence[1..] + ".";
+    }
+
+    static string Named(RewardScriptable look, double amount, bool manyItems)
+    {
+        if (look.rarity != null && manyItems)
+            return Utils.Text("VH_MULTI_EQUIPMENTS");
+        var quantity = AutoRewardPrefab.Quantity(look, amount);
+        return look.name.ToLower(Utils.texts.Culture)
+            + (
+                quantity == "" ? ""
+                : look.unit == "" ? $" x{quantity}"
+                : $" {quantity}"
+            );
     }
 }

@@ -16,7 +16,8 @@ public sealed class ShopDetail_Chest(BundleShopItem offer) : ShopDetail(offer.p)
     public override bool StaysOpen => true;
     public override string Thanks => offer.IsGreat ? "hard_selling" : "selling";
 
-    public override Widget Picture() => new Niche(offer.Icon, Theme.Rarity[offer.IsGreat ? 4 : 1]) { Share = .88f, Count = offer.numberOfChest };
+    public override Widget Picture() =>
+        new Niche(offer.Icon, Theme.Rarity[offer.IsGreat ? 4 : 1]) { Share = offer.numberOfChest > 1 ? .64f : .88f, Count = offer.numberOfChest };
 
     public override IEnumerable<Widget> Facts()
     {

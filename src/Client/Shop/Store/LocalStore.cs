@@ -115,14 +115,12 @@ public sealed class LocalStore : Component, IStore
             receipt = purchase.Receipt,
         };
         kept.unconfirmed.Add(sale);
-        if (!Save())
-        {
-            kept.unconfirmed.Remove(sale);
-            return purchase with { Failure = NotKept };
-        }
         if (catalogue[purchase.Key].Subscription)
             kept.passes[Pass(purchase.Key)] = Utils.dateNow.AddDays(PassDays);
-        return purchase;
+        if (Save())
+            return purchase;
+        books = null; // as the file still has it
+        return purchase with { Failure = NotKept };
     }
 
     public Task<IReadOnlyList<Purchase>> Pending() =>
