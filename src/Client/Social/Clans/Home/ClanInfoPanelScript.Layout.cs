@@ -70,7 +70,15 @@ partial class ClanInfoPanelScript
     readonly Medallion chatBtn = new("chat", 76) { Name = "ClanChat" };
 
     // Its members.
-    readonly OrderListController orderController = new();
+    readonly OrderButton[] heads =
+    [
+        Head("Member", "VH_CLAN_MEMBER", 4.6f),
+        Head("Role", "VH_CLAN_ROLE", 2),
+        Head("Power", "VH_PRO_VALOUR", 2.2f),
+        Head("LastCo", "VH_CLAN_SEEN", 1.8f),
+    ];
+    readonly Row askingHead = Section("gain", "VH_CLAN_WANTTOJOIN"),
+        invitedHead = Section("mail", "VH_CLAN_INVITED");
     readonly Column content = new() { Gap = 8, Margin = 8 };
     readonly YesButton invitBtn = new()
     {
@@ -82,19 +90,11 @@ partial class ClanInfoPanelScript
 
     public Widget Layout()
     {
-        orderController.orderButtons =
-        [
-            Head("Power", "VH_PRO_VALOUR", 2.2f),
-            Head("Member", "VH_CLAN_MEMBER", 4.6f),
-            Head("Role", "VH_CLAN_ROLE", 2),
-            Head("LastCo", "VH_CLAN_SEEN", 1.8f),
-        ];
         bannerBtn.Clicked = () => clans.ChangeEtendard();
-        var (valour, member, role, seen) = (Button(0), Button(1), Button(2), Button(3));
         return new Row
         {
             Gap = 24,
-            Components = [this, orderController],
+            Components = [this],
             Children =
             [
                 About(),
@@ -104,7 +104,7 @@ partial class ClanInfoPanelScript
                     Gap = 8,
                     Children =
                     [
-                        new Row { Gap = 8, Children = [member, role, valour, seen, invitBtn] },
+                        new Row { Gap = 8, Children = [.. heads.Select(head => head.button), invitBtn] },
                         new Scroll
                         {
                             Grow = 1,
@@ -115,8 +115,6 @@ partial class ClanInfoPanelScript
                 },
             ],
         };
-
-        SortButton Button(int index) => orderController.orderButtons[index].button;
     }
 
     /// <summary>They lie over the whole screen.</summary>
@@ -159,21 +157,13 @@ partial class ClanInfoPanelScript
 
     static Stack Half(Label fact) => new() { Grow = 1, Children = [fact] };
 
-    void ShowInvitations(string icon, string key, IReadOnlyCollection<PlayerInvitData> players, bool received)
-    {
-        if (players.Count == 0)
-            return;
-        content.Add(
-            new Row
-            {
-                Height = 52,
-                Gap = 10,
-                Children = [new Icon(icon, 40), new Label { Key = key, Style = Theme.Heading.At(30) }, new Rule { Grow = 1, Anchor = new(0, .5f) }],
-            }
-        );
-        foreach (var player in players)
-            content.Add(new PlayerInvitItemScript(player, received));
-    }
+    static Row Section(string icon, string key) =>
+        new()
+        {
+            Height = 52,
+            Gap = 10,
+            Children = [new Icon(icon, 40), new Label { Key = key, Style = Theme.Heading.At(30) }, new Rule { Grow = 1, Anchor = new(0, .5f) }],
+        };
 
     /// <summary>What the temples of one kind add.</summary>
     sealed class TempleFact : Stack

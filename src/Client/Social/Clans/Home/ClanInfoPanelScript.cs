@@ -19,7 +19,8 @@ public sealed partial class ClanInfoPanelScript : Component
 
     protected override void OnSetUp()
     {
-        orderController.onClickOrder = Order;
+        foreach (var head in heads)
+            head.button.Clicked = () => OnClickOrder(head.orderId);
         switchOpen.Changed = open => clans.SwitchOpenClan(open);
         renameBtn.Clicked = rename.Open;
         languageBtn.Clicked = languages.Open;
@@ -38,6 +39,7 @@ public sealed partial class ClanInfoPanelScript : Component
             return;
         UIEventManager.StartListening(Events.RefreshClanInfoPanel, _ => Refresh(), WhileShown);
         canRefresh = true;
+        SetOrder("Power", false);
         Refresh();
         hub.messagerineInterneService.RefreshInternalMessage();
     }
@@ -122,17 +124,28 @@ public sealed partial class ClanInfoPanelScript : Component
         DrawOrder(clan);
     }
 
+    /// <summary>What stands in its place already is left alone: the player may just be touching it.</summary>
     void DrawOrder(ClanData clan)
     {
-        int at = 0;
-        foreach (var row in Sorted())
-            row.MoveTo(content, at++);
-        foreach (var old in content.Children.Skip(at).ToList())
+        PlayerInvitData[] asking = clan.ImAdmin ? [.. clan.playerReceivedInvits.Values] : [],
+            invited = clan.ImAdmin ? [.. clan.playerSendInvits.Values] : [];
+        (askingHead.Active, invitedHead.Active) = (asking.Length > 0, invited.Length > 0);
+        var before = content.Children.OfType<PlayerInvitItemScript>().ToList();
+        Node[] rows =
+        [
+            .. Sorted(),
+            askingHead,
+            .. asking.Select(player => Row(player, true)),
+            invitedHead,
+            .. invited.Select(player => Row(player, false)),
+        ];
+        for (int i = 0; i < rows.Length; i++)
+            if (content.Children.ElementAtOrDefault(i) != rows[i])
+                rows[i].MoveTo(content, i);
+        foreach (var old in content.Children.Skip(rows.Length).ToList())
             old.Destroy();
-        if (!clan.ImAdmin)
-            return;
-        ShowInvitations("gain", "VH_CLAN_WANTTOJOIN", clan.playerReceivedInvits.Values, true);
-        ShowInvitations("mail", "VH_CLAN_INVITED", clan.playerSendInvits.Values, false);
+
+        PlayerInvitItemScript Row(PlayerInvitData player, bool received) => before.Find(row => row.Shows(player, received)) ?? new(player, received);
     }
 
     IEnumerable<ClanMemberItemScript> Sorted()
@@ -147,10 +160,15 @@ public sealed partial class ClanInfoPanelScript : Component
         return ascending ? currentMembersItem.Values.OrderBy(key) : currentMembersItem.Values.OrderByDescending(key);
     }
 
-    void Order(string id, bool asc)
+    /// <summary>The first click on a column shows the smallest first, the next one the largest.</summary>
+    void OnClickOrder(string id) => SetOrder(id, order != id || !ascending);
+
+    void SetOrder(string id, bool asc)
     {
         (order, ascending) = (id, asc);
-        if (hub.gameData?.MyClan is { } clan)
+        foreach (var head in heads)
+            head.button.Show(head.orderId == id, asc);
+        if (GameManager.Data?.MyClan is { } clan)
             DrawOrder(clan);
     }
 

@@ -9,6 +9,9 @@ public sealed class ClanMemberItemScript : Stack
     readonly Plate managePanel = new() { Active = false };
     MemberData member = null!;
 
+    /// <summary>What the row shows now.</summary>
+    object? shown;
+
     public ClanMemberItemScript()
     {
         Height = RowHeight;
@@ -33,6 +36,14 @@ public sealed class ClanMemberItemScript : Stack
     public void Setup(MemberData member, ClanData clan)
     {
         this.member = member;
+        // Built anew only for a change: the player may just be touching it.
+        var news = (
+            (member.name, member.level, member.role, member.power, member.prestige, member.loc),
+            (member.GetTemplarNumber, Seen(), clan.ImAdmin, clan.IsAloneInClan, (Person)member.avatar)
+        );
+        if (news.Equals(shown))
+            return;
+        shown = news;
         if (IsMe || !clan.ImAdmin)
             ManagePanel(false);
         facts.DestroyChildren();

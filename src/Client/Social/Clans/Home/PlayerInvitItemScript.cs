@@ -5,11 +5,15 @@ public sealed class PlayerInvitItemScript : Card
 {
     const float RowHeight = 106;
 
+    readonly PlayerInvitData player;
+    readonly bool received;
+
     static ClanController clans => GameManager.instance!.clanController;
 
     /// <param name="received">He asks; otherwise he was invited.</param>
     public PlayerInvitItemScript(PlayerInvitData player, bool received)
     {
+        (this.player, this.received) = (player, received);
         Height = RowHeight;
         Add(
             new Row
@@ -48,6 +52,9 @@ public sealed class PlayerInvitItemScript : Card
             }
         );
     }
+
+    public bool Shows(PlayerInvitData other, bool asReceived) =>
+        (other._id, other.u, other.lB, other.pr, asReceived) == (player._id, player.u, player.lB, player.pr, received);
 
     static IEnumerable<Widget> Choice(string playerId) =>
         [
