@@ -17,8 +17,10 @@ public sealed class InventoryAdvisorBTN : Component
 
     void UpdateInventoryBtn(string payload)
     {
-        if (GameManager.Data is { } data)
-            Node.Active = payload == "inventoryTrigger" || hub.inventoryData.inventory.Count > 0 || data.player.IsWeaponMasterOn;
+        if (GameManager.Data is not { player.IsWeaponMasterOn: var hasMaster })
+            return;
+        Node.Active = payload == "inventoryTrigger" || hub.inventoryData.inventory.Count > 0 || hasMaster;
+        ((Medallion)Node).Icon = hasMaster ? "weapon-master" : "inventory";
     }
 
     void OnClickInventoryPanel()

@@ -6,6 +6,7 @@ static class SampleProgression
     public static readonly Dictionary<string, Func<Filling, Widget>> Screens = new()
     {
         ["LevelUpPanel"] = filling => new SampleGame("", hub => Reach(hub, filling == Filling.Empty ? 1 : 3)),
+        ["PlayerPanel"] = filling => new SampleGame("", hub => Present(hub, filling)),
         ["SkillTreePanel"] = filling => new SampleGame(Triggers.OpenPlayerPanel, hub => Learn(hub, filling).UpgradeMultiple(2)),
         ["StatOverviewPanel"] = filling => new SampleGame(
             Triggers.OpenPlayerPanel,
@@ -93,15 +94,28 @@ static class SampleProgression
         hub.fsmController.SetTrigger(Triggers.OpenRecolterPanel);
     }
 
+    static void Train(MyPlayerData me)
+    {
+        int[] levels = [9, 8, 12, 11, 3, 2, 5, 4, 0, 1];
+        foreach (var (skill, level) in SkillTreePanel.Tree.Zip(levels))
+            me.skillTree[skill] = level;
+    }
+
+    static void Present(GameManager hub, Filling filling)
+    {
+        ValueSkills();
+        if (filling != Filling.Empty)
+            Train(hub.gameData.player);
+        hub.fsmController.SetTrigger(Triggers.OpenPlayerPanel);
+    }
+
     static SkillTreePanel Learn(GameManager hub, Filling filling)
     {
         var me = hub.gameData.player;
         ValueSkills();
         if (filling != Filling.Empty)
         {
-            int[] levels = [9, 8, 12, 11, 3, 2, 5, 4, 0, 1];
-            foreach (var (skill, level) in SkillTreePanel.Tree.Zip(levels))
-                me.skillTree[skill] = level;
+            Train(me);
             (me.skillPoint, me.skillTreeReset) = (7, 2);
             hub.inventoryData.inventoryStats[Skills.Recruiter] = 9;
             hub.inventoryData.inventoryStats[Skills.Striker] = 12;

@@ -11,6 +11,9 @@ partial class LevelUpPanel
         ShieldAbove = 26,
         RibbonAbove = 66;
 
+    /// <summary>For so many there is room.</summary>
+    const int MostOpenings = 5;
+
     /// <summary>Seconds from the start to what is seen: the shield lands, the words and the button come.</summary>
     const float Hit = 1.4f,
         Words = 1.7f,
@@ -164,7 +167,7 @@ partial class LevelUpPanel
         openings.Active = news.Length > 0;
         learn.Active = !hub.gameInfo.IsInOnboardingTutorial && gifts.Sum(gift => gift.skillPoint) > 0;
         opened.DestroyChildren();
-        foreach (var opening in news)
+        foreach (var opening in news.TakeLast(MostOpenings))
             opened.Add(
                 new Plate
                 {
