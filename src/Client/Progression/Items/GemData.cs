@@ -23,11 +23,6 @@ public sealed class GemData(int id, int level)
 
     public static GemData GetBaseGemFromId(int id) => new(id, 1);
 
-    /// <summary>Of the league that the player is in.</summary>
-    public static int GetCurrentLeagueGemIdFromSkillId(int skill) => skill * 100 + GameManager.instance!.seasonController.myLeagueId;
-
-    public static GemData GetCurrentLeagueGemDataFromSkillId(int skill) => GetBaseGemFromId(GetCurrentLeagueGemIdFromSkillId(skill));
-
     public float skillPoints => (gemSO?.skillPoint ?? 0) * level;
 
     /// <summary>What it adds to its skill, in percent.</summary>
@@ -35,8 +30,6 @@ public sealed class GemData(int id, int level)
 
     /// <summary>Skydust that it crumbles to.</summary>
     public int skydustOnDisenchant => level < 1 ? 0 : (gemSO?.skydustValue ?? 0) << (level - 1);
-
-    public string GetSimpleHash() => $"{id}_{level}_{item}";
 
     public bool IsSameAs(GemData gd) => gd.id == id && gd.level == level;
 

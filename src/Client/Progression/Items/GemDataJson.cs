@@ -6,6 +6,4 @@ public sealed class GemDataJson
     public int l;
     public int r;
     public int b;
-
-    public int GetID() => b * 100 + r;
 }

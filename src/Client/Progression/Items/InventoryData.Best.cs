@@ -11,18 +11,10 @@ partial class InventoryData
         return weightToAdd + (rarity == (int)IRarity.Legendary ? 4 * level + 16 : (rarity + 1) * level + (rarity + 1) * (rarity + 2) / 2);
     }
 
-    public static bool isItemBetter(InventoryItemData a, InventoryItemData b) => GetItemWeight(a, 0) >= GetItemWeight(b, 0);
-
     /// <summary>-1 for none.</summary>
     /// <param name="bonusType">Only items of the family count.</param>
     public int GetBestItemOfType(IType _type, bool bonusType, BType _bonusType) =>
         Best(_type, item => bonusType && item.GetItemSO()!._bonusType != _bonusType ? 0 : GetItemWeight(item, 0));
-
-    public int GetBestItemOfTypeWithBonus(IType _type, int _bonus) => Best(_type, item => item.GetBonus().GetValueOrDefault(_bonus));
-
-    /// <summary>The one with the highest of two bonuses.</summary>
-    public int GetBestItemOfTypeWithBestBonus(IType _type, int _bonus1, int _bonus2) =>
-        Best(_type, item => item.GetBonus() is var has ? Math.Max(has.GetValueOrDefault(_bonus1), has.GetValueOrDefault(_bonus2)) : 0);
 
     /// <summary>The one with most levels in a set of bonuses.</summary>
     public int GetBestItemOfTypeWithBonuses(IType _type, int[] bonuses) =>

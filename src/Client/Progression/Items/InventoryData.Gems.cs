@@ -6,12 +6,6 @@ partial class InventoryData
     /// <summary>How many gems each stack holds.</summary>
     public readonly OrderedDictionary<GemData, int> gemInventory = [];
 
-    /// <summary>With skills: only their gems.</summary>
-    public IReadOnlyDictionary<GemData, int> GetGemDict(ICollection<int>? skill) =>
-        skill == null
-            ? gemInventory
-            : new OrderedDictionary<GemData, int>(gemInventory.Where(stack => stack.Key.gemSO is { } kind && skill.Contains(kind.skill)));
-
     /// <summary>Stacks, not single gems: what the badge counts.</summary>
     public int CountUnusedGems() => gemInventory.Keys.Count(gem => gem.item == GemData.Free);
 

@@ -8,10 +8,6 @@ partial class InventoryData
 
     public float speedBonus => inventoryStats.GetValueOrDefault(Skills.Rusher);
 
-    public float armyProdBonus => inventoryStats.GetValueOrDefault(Skills.Recruiter);
-
-    public float goldProdBonus => inventoryStats.GetValueOrDefault(Skills.Prosperous);
-
     /// <summary>An entry that is missing gives nothing.</summary>
     public Dictionary<int, float> GetStatsListFromList(IEnumerable<InventoryItemData?> items)
     {
@@ -21,11 +17,9 @@ partial class InventoryData
         return stats;
     }
 
-    public Dictionary<int, float> GetStatsList() => GetStatsListFromList(equippedItems);
-
     public void CalculatingLocalBonus()
     {
-        inventoryStats = Me.IsWeaponMasterOn ? PreferredStats() : GetStatsList();
+        inventoryStats = Me.IsWeaponMasterOn ? PreferredStats() : GetStatsListFromList(equippedItems);
         UIEventManager.TriggerEvent(Events.RefreshInfoPlayer);
     }
 
@@ -49,18 +43,13 @@ partial class InventoryData
         if (!Me.IsWeaponMasterOn || !IsCustoListEmpty())
             return;
         List<List<int>> chosen = [.. WeaponMaster.Categories.Select(category => GetBestForBonuses(category.ChosenFor))];
-        if (AreItemsDifferents(chosen, Me.preferedItemWeaponMaster))
-            hub.httpService.SendRequest(Prefer(chosen), answer => OnSetPreferedItems(answer, chosen), VHService.Base);
+        if (chosen.Exists(ids => ids.Count > 0))
+            hub.httpService.SendRequest(
+                VHApi.SetPreferedItems(FormatPreferedItems(chosen)),
+                answer => OnSetPreferedItems(answer, chosen),
+                VHService.Base
+            );
     }
-
-    /// <summary>The player's own choice.</summary>
-    public async Task SetMyPreferedItems(List<List<int>> preferedItems)
-    {
-        if (await Orders.Give(Prefer(preferedItems)) is { } answer)
-            OnSetPreferedItems(answer, preferedItems);
-    }
-
-    static VHRequestInfo Prefer(List<List<int>> items) => VHApi.SetPreferedItems(FormatPreferedItems(items));
 
     void OnSetPreferedItems(VHResponseInfo response, List<List<int>> preferedItems)
     {
@@ -72,8 +61,4 @@ partial class InventoryData
 
     public static string FormatPreferedItems(List<List<int>> items) =>
         $"[{string.Join(',', items.Select((ids, category) => $$"""{"cat":{{category}}, "value":[{{string.Join(',', ids)}}]}"""))}]";
-
-    /// <summary>Whatever their order.</summary>
-    public static bool AreItemsDifferents(List<List<int>> a, List<List<int>> b) =>
-        a.Count != b.Count || a.Zip(b).Any(pair => pair.First.Count != pair.Second.Count || pair.Second.Except(pair.First).Any());
 }

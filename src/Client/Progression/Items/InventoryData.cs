@@ -66,8 +66,6 @@ public sealed partial class InventoryData
             equippedItems.RemoveAt(place);
     }
 
-    public bool isEquipped(int _id) => equippedItems.Exists(item => item.id == _id);
-
     /// <summary>-1 for none.</summary>
     public int GetEquippedItemOfType(IType type) => equippedItems.Find(item => item.GetItemSO()?._type == type)?.id ?? -1;
 }

@@ -9,9 +9,6 @@ public sealed class InventoryItemData
     public int experience;
     public int level = 1;
 
-    /// <summary>What its last level cost, for the tracking.</summary>
-    public int skydust;
-
     public IType type => (IType)Items.Type(id);
 
     public IRarity rarity => (IRarity)Items.Rarity(id);
@@ -39,12 +36,6 @@ public sealed class InventoryItemData
     public Dictionary<int, float> GetBonus() => InventoryItemDabaBase.GetCalculatedBonus(this, true);
 
     public List<GemData> GetEquipedGem() => GameManager.instance!.inventoryData.GetGemFor(id);
-
-    public string SerializeForTracking(int s)
-    {
-        skydust = s;
-        return Json.Write(this);
-    }
 
     int PerCopy(int[] perRarity) => perRarity[(int)rarity];
 }

@@ -199,6 +199,6 @@ public sealed class InventoryDataTests : IDisposable
         Assert.Equal([(2, 1), (3, 1)], bag.gemInventory.Select(stack => (stack.Key.level, stack.Value)));
         var best = bag.gemInventory.Keys.Last();
         Assert.Equal((9, 18, 280), (best.skillPoints, best.percent, best.skydustOnDisenchant));
-        Assert.Equal((2, 1), (bag.CountUnusedGems(), bag.GetGemDict([3, 4]).Count - 1));
+        Assert.Equal(2, bag.CountUnusedGems());
     }
 }
