@@ -67,25 +67,21 @@ static class SampleItems
         hub
             .Scene.First<Sharpness>()!
             .Node.Add(
-                new Panel
+                new Window
                 {
-                    Look = Looks.Parchment,
-                    Children =
-                    [
-                        new Row
-                        {
-                            Children =
-                            [
-                                .. ((int[])[0, 1, 5, 10, 20]).Select(level => new SoldierCustomization(440)
-                                {
-                                    attackLevel = level,
-                                    defenseLevel = level,
-                                    goldLevel = level,
-                                    armyLevel = level,
-                                }),
-                            ],
-                        },
-                    ],
+                    Page = new Row
+                    {
+                        Children =
+                        [
+                            .. ((int[])[0, 1, 5, 10, 20]).Select(level => new SoldierCustomization(400)
+                            {
+                                attackLevel = level,
+                                defenseLevel = level,
+                                goldLevel = level,
+                                armyLevel = level,
+                            }),
+                        ],
+                    },
                 }
             );
 

@@ -3,34 +3,50 @@ namespace Vardholm.Client;
 /// <summary>The screen of the live events: what runs now has a page there.</summary>
 public sealed class EventPanelSelector : Component
 {
-    const string Contest = "GPE";
-    readonly Tab contest = new("event") { Key = "VH_EVENTS_CONTEST" };
+    const string Contest = "GPE",
+        Stalls = "LiveOpsShop";
+    readonly Tab contest = new("event") { Key = "VH_EVENTS_CONTEST" },
+        stalls = new("shop") { Key = "VH_EVENTS_STALLS" };
     readonly PanelSelectorController selector;
+    readonly ShopLiveOpsPanel shop = new();
 
     public EventPanelSelector()
     {
         contest.Badge.Add(new NotificationUI { notificationName = Badges.GamePlayEvent });
-        selector = new() { panels = [new(Contest, contest, new GamePlayEventPanel().Layout())] };
+        selector = new() { panels = [new(Contest, contest, new GamePlayEventPanel().Layout()), new(Stalls, stalls, shop.Layout())] };
+        foreach (var tab in selector.panels)
+            tab.panel!.Active = false; // a page without its event would close the screen
     }
 
     static GameManager hub => GameManager.instance!;
 
     public Widget Layout() =>
-        new Window
+        new Stack
         {
             Name = "EventPanel",
             Active = false,
-            TitleKey = "VH_EVENTS",
-            Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
             Components = [this, new Door(FSMEvents.EventsName.OpenGamePlayEventPanel, FSMEvents.EventsName.CloseGamePlayEventPanel)],
-            Page = selector.Layout(),
+            Children =
+            [
+                new Window
+                {
+                    TitleKey = "VH_EVENTS",
+                    Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+                    Page = selector.Layout(),
+                },
+                shop.Question,
+            ],
         };
+
+    protected override void OnSetUp() => selector.Init(false);
 
     protected override void OnEnable()
     {
-        if (hub.gamePlayEventLiveOpsManager.currentEvent == null)
-            hub.fsmController.SetTrigger(Triggers.ExitClick);
+        contest.Active = hub.gamePlayEventLiveOpsManager.currentEvent != null;
+        stalls.Active = hub.shopLiveOpsManager.isEventActive;
+        if (contest.Active || stalls.Active)
+            selector.ForceSelectPanel(stalls.Active ? Stalls : Contest);
         else
-            selector.ForceSelectPanel(Contest);
+            hub.fsmController.SetTrigger(Triggers.ExitClick);
     }
 }

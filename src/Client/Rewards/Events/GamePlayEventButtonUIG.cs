@@ -1,12 +1,14 @@
 namespace Vardholm.Client;
 
-/// <summary>On the button of the events: shown while one runs, with its icon and the time that is left.</summary>
+/// <summary>On the button of the events: shown while one runs, with its icon and the time that is left. The shop of an event goes first.</summary>
 public sealed class GamePlayEventButtonUIG : Component
 {
     double next;
 
     static GameManager hub => GameManager.instance!;
     static GamePlayEventLiveOpsManager events => hub.gamePlayEventLiveOpsManager;
+
+    static ShopLiveOpsManager shop => hub.shopLiveOpsManager;
 
     Medallion Button => (Medallion)Node;
 
@@ -21,8 +23,8 @@ public sealed class GamePlayEventButtonUIG : Component
     {
         if (GameManager.Data is not { } data)
             return;
-        Button.Active = events.currentEvent != null && data.player.CheckNewPlayerAndLevel(GameSettings.gpeRewardLevel);
-        Button.Icon = events.currentEventScriptable?.eventIcon ?? "event";
+        Button.Active = shop.isEventActive || events.currentEvent != null && data.player.CheckNewPlayerAndLevel(GameSettings.gpeRewardLevel);
+        Button.Icon = shop.isEventActive ? hub.liveOpsContentServices.GetIconShopLiveOps() : events.currentEventScriptable?.eventIcon ?? "event";
     }
 
     protected override void OnUpdate()
@@ -30,7 +32,7 @@ public sealed class GamePlayEventButtonUIG : Component
         if (Scene.Clock.Now < next)
             return;
         next = Scene.Clock.Now + 1;
-        var left = events.getCurrentEndDate - Utils.dateNow;
+        var left = (shop.isEventActive ? shop.endDate : events.getCurrentEndDate) - Utils.dateNow;
         (Button.CaptionKey, Button.Caption) = ("", left > TimeSpan.Zero ? Utils.FormatDate2Infos(left) : "");
     }
 }

@@ -8,7 +8,8 @@ namespace Vardholm.Client;
 /// </summary>
 public sealed class LiveOpsContentServices : Component
 {
-    const string IsEventActive = "isEventActive";
+    const string IsEventActive = "isEventActive",
+        Currency = "event-token";
     readonly SplashScreenScriptableObject baseSplash = new();
     readonly MapContentScriptable baseMap = new(new());
     bool isEventActive,
@@ -39,17 +40,17 @@ public sealed class LiveOpsContentServices : Component
     /// <summary>The map is built on other threads, which may use what this gives.</summary>
     public MapContentScriptable GetMapContent() => Event(eventMapScriptable) ?? baseMap;
 
-    /// <summary>None: the usual picture of that place.</summary>
-    public SKImage? GetIconShopLiveOps() => Event(eventShopLiveOpsScriptable?.iconShopLiveOps);
+    public string GetIconShopLiveOps() => Event(eventShopLiveOpsScriptable?.iconShopLiveOps) ?? "shop";
 
+    /// <summary>None: the market that every fair has.</summary>
     public SKImage? GetImageShopLiveOps() => Event(eventShopLiveOpsScriptable?.imageShopLiveOps);
 
-    public SKImage? GetIconHarvest() => Event(eventShopLiveOpsScriptable?.iconHarvest);
+    public string GetIconHarvest() => Event(eventShopLiveOpsScriptable?.iconHarvest) ?? Currency;
 
-    public SKImage? GetIconCurrency() => Event(eventShopLiveOpsScriptable?.iconCurrency);
+    public string GetIconCurrency() => Event(eventShopLiveOpsScriptable?.iconCurrency) ?? Currency;
 
     /// <summary>The sprite that stands for the currency in texts.</summary>
-    public string GetCurrencySpriteAsset() => Event(eventShopLiveOpsScriptable?.currencySpriteAsset) ?? "event-token";
+    public string GetCurrencySpriteAsset() => Event(eventShopLiveOpsScriptable?.currencySpriteAsset) ?? Currency;
 
     T? Event<T>(T? piece)
         where T : class => isEventActive ? piece : null;

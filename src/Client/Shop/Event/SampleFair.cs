@@ -45,24 +45,8 @@ static class SampleFair
             ["small"] = new() { daily = 2, totalEvent = 4 },
         };
         hub.shopLiveOpsManager.Init();
-        var panel = new ShopLiveOpsPanel();
-        hub.Scene.First<Sharpness>()!
-            .Node.Add(
-                new Panel
-                {
-                    Look = Looks.Dim,
-                    Children =
-                    [
-                        new Window
-                        {
-                            TitleKey = "VH_HUD_EVENT",
-                            Close = () => { },
-                            Page = panel.Layout(),
-                        },
-                        panel.Question,
-                    ],
-                }
-            );
-        return panel;
+        hub.fsmController.SetTrigger(Triggers.OpenGamePlayEvent);
+        hub.Scene.Step(.1);
+        return hub.Scene.First<ShopLiveOpsPanel>()!;
     }
 }

@@ -19,7 +19,10 @@ partial class ShopLiveOpsPanel
     {
         page.DestroyChildren();
         if (hub.shopLiveOpsManager is not { isEventActive: true, CurrentLiveOps: { } fair })
+        {
+            page.Add(new Prose("VH_FAIR_OVER") { Style = Theme.Heading, Grow = 1 });
             return;
+        }
         page.Add(About(fair));
         page.Add(
             new Scroll
@@ -67,7 +70,7 @@ partial class ShopLiveOpsPanel
                     Children =
                     [
                         new Drawing((c, size) => Picture(c, SKRect.Create(size.X, size.Y))),
-                        new Chip(hub.liveOpsContentServices.GetCurrencySpriteAsset(), NumberFormat.FormatLong(Held))
+                        new Chip(hub.liveOpsContentServices.GetIconCurrency(), NumberFormat.FormatLong(Held))
                         {
                             Name = "EventCurrency",
                             Width = 200,

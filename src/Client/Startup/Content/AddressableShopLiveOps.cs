@@ -5,22 +5,25 @@ namespace Vardholm.Client;
 /// <summary>The pictures of an event's shop, each under the name of its place.</summary>
 public sealed class AddressableShopLiveOps() : ContentGroup("ShopLiveOps", 5)
 {
-    const string EventCurrency = "event-currency";
-
     protected override void Apply(IReadOnlyList<ContentFile> files)
     {
-        var currency = Picture(nameof(ShopLiveOpsContentScriptable.currencySpriteAsset));
-        if (currency != null)
-            Icons.Deliver(EventCurrency, currency);
         Hub.liveOpsContentServices.eventShopLiveOpsScriptable = new()
         {
-            iconShopLiveOps = Picture(nameof(ShopLiveOpsContentScriptable.iconShopLiveOps)),
+            iconShopLiveOps = Icon(nameof(ShopLiveOpsContentScriptable.iconShopLiveOps)),
             imageShopLiveOps = Picture(nameof(ShopLiveOpsContentScriptable.imageShopLiveOps)),
-            iconHarvest = Picture(nameof(ShopLiveOpsContentScriptable.iconHarvest)),
-            iconCurrency = Picture(nameof(ShopLiveOpsContentScriptable.iconCurrency)),
-            currencySpriteAsset = currency == null ? null : EventCurrency,
+            iconHarvest = Icon(nameof(ShopLiveOpsContentScriptable.iconHarvest)),
+            iconCurrency = Icon(nameof(ShopLiveOpsContentScriptable.iconCurrency)),
+            currencySpriteAsset = Icon(nameof(ShopLiveOpsContentScriptable.currencySpriteAsset)),
         };
 
         SKImage? Picture(string title) => files.FirstOrDefault(file => file.Title == title)?.Image;
+
+        string? Icon(string title)
+        {
+            if (Picture(title) is not { } picture)
+                return null;
+            Icons.Deliver(title, picture);
+            return title;
+        }
     }
 }

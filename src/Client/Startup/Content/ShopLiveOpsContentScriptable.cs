@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Vardholm.Client;
 
-/// <summary>The pictures of an event's shop. Where one is missing the usual one serves.</summary>
+/// <summary>The pictures of an event's shop: icons by their names. Where one is missing the usual one serves.</summary>
 public sealed class ShopLiveOpsContentScriptable
 {
-    public SKImage? iconShopLiveOps;
+    public string? iconShopLiveOps;
     public SKImage? imageShopLiveOps;
-    public SKImage? iconHarvest;
-    public SKImage? iconCurrency;
+    public string? iconHarvest;
+    public string? iconCurrency;
 
-    /// <summary>The currency within texts: the name of a sprite.</summary>
+    /// <summary>The currency within texts.</summary>
     public string? currencySpriteAsset;
 }

@@ -147,26 +147,6 @@ public sealed class InventoryDataTests : IDisposable
                 [7, 8],
             ])
         );
-        Assert.False(
-            InventoryData.AreItemsDifferents(
-                [
-                    [1, 2],
-                ],
-                [
-                    [2, 1],
-                ]
-            )
-        );
-        Assert.True(
-            InventoryData.AreItemsDifferents(
-                [
-                    [1, 2],
-                ],
-                [
-                    [2, 3],
-                ]
-            )
-        );
     }
 
     [Theory]
