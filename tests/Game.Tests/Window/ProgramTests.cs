@@ -135,11 +135,20 @@ public sealed class ProgramTests : IDisposable
         string[] start = ["--data", folder, "--headless", "--script"];
         string[][] runs =
         [
-            [enter, $"sleep {hours}", "wait seconds 5", "speed 20", "wait state EndSeason", "speed 1", "wait seconds 8"],
+            [
+                enter,
+                $"sleep {hours}",
+                "wait state Loading",
+                "wait state NeutralState",
+                "speed 20",
+                "wait state EndSeason",
+                "speed 1",
+                "wait seconds 8",
+            ],
             [
                 "wait state EndSeasonReward",
                 "tap ClaimSeason",
-                "wait seconds 3", // an earlier click only hurries the reveal
+                "wait seconds 8", // nobody clicks the reveal away before it has come
                 "tap CloseReward",
                 "tap NewSeason",
                 "tap ToArms",
