@@ -79,7 +79,7 @@ public class Panel : Stack
     internal virtual void Compose(IRenderer to, Matrix3x2 at, float opacity, long picture)
     {
         Seen = picture;
-        if (surface.Image != null)
+        if (surface.Image != null && Box is { Width: > 0, Height: > 0 })
             to.Draw(surface, Sharp(surface.Place * at), opacity);
         if (HoldsPanels)
             Inner(this, at, opacity);

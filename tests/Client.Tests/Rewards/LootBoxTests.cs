@@ -40,6 +40,17 @@ public sealed class LootBoxTests : IDisposable
         Assert.Equal((2, 1), (me.weaponChest, hub.inventoryData.inventory.Count));
     }
 
+    [Fact]
+    public void WhoLeavesDuringTheCardsFindsTheBoxesNextTime()
+    {
+        store.server.Answer(Open, """{"type":"Chest","items":[0,0,1004]}""");
+        Give("chest", false);
+        Assert.NotNull(hub.Scene.First<SmallChestPanel>());
+        store.test.Do(() => Screen.Node.Active = false);
+        store.test.Do(() => Screen.Node.Active = true);
+        Assert.Null(hub.Scene.First<SmallChestPanel>());
+    }
+
     void Give(string box, bool all)
     {
         store.test.Do(() =>

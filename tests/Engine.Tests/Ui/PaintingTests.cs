@@ -74,6 +74,24 @@ public class PaintingTests
     }
 
     [Fact]
+    public void A_panel_whose_content_has_gone_shows_nothing()
+    {
+        var content = new Panel
+        {
+            Width = 100,
+            Height = 100,
+            Look = red,
+        };
+        var around = new Panel { Look = red, Children = [content] };
+        scene.Add(new Canvas { Children = [new Row { Anchor = Anchor.TopLeft, Children = [around] }] });
+        Show();
+        Assert.Equal(SKColors.Red, At(50, 50));
+        content.Active = false;
+        Show();
+        Assert.Equal(SKColors.Empty, At(50, 50));
+    }
+
+    [Fact]
     public void A_large_screen_is_painted_in_pieces_and_appears_as_a_whole()
     {
         Painter slow = (c, size, state) =>

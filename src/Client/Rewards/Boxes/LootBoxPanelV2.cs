@@ -33,6 +33,7 @@ public sealed partial class LootBoxPanelV2 : Component, IBack
     {
         UIEventManager.TriggerEvent(Events.AUDIO_THEME, "Main");
         (lootBoxToOpen, isOpening) = (null, false);
+        smallChestScript.Node.Active = bigBoxScript.Node.Active = great.Node.Active = false;
     }
 
     /// <summary>Back to the boxes. The next one of the kind stands ready.</summary>

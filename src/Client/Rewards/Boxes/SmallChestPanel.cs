@@ -10,9 +10,13 @@ public sealed partial class SmallChestPanel(Vault vault, BigItemReveal great) : 
     const double timeBetweenOpen = .12,
         flight = .35,
         breath = .025,
-        toMiddle = .4;
+        toMiddle = .4,
+        glance = .5;
 
     readonly List<ItemRewardFx> cards = [];
+
+    /// <summary>When the latest card was turned.</summary>
+    double turned;
 
     /// <summary>All cards are open.</summary>
     public bool canQuit => cards.TrueForAll(card => card.IsOpen);
@@ -26,7 +30,7 @@ public sealed partial class SmallChestPanel(Vault vault, BigItemReveal great) : 
         foreach (int item in items)
         {
             var card = new ItemRewardFx(item, 290) { Opacity = 0 };
-            card.Clicked = () => Reveal(card);
+            card.Clicked = () => Choose(card);
             cards.Add(card);
             itemContent.Add(card);
         }
@@ -56,10 +60,19 @@ public sealed partial class SmallChestPanel(Vault vault, BigItemReveal great) : 
         }
     }
 
+    void Choose(ItemRewardFx card)
+    {
+        if (canQuit)
+            Next();
+        else
+            Reveal(card);
+    }
+
     void Reveal(ItemRewardFx card)
     {
         if (card.IsOpen || card.Opacity == 0 || front.Children.Count > 0)
             return;
+        turned = Scene.Clock.Now;
         if (card.IsBig)
             Run(() => ToMiddle(card));
         else
@@ -88,11 +101,13 @@ public sealed partial class SmallChestPanel(Vault vault, BigItemReveal great) : 
         }
     }
 
-    /// <summary>A click beside the cards turns the next one, or goes on when none is left.</summary>
+    /// <summary>A click beside the cards turns the next one, or goes on when none is left. One click too many does not hide the last card.</summary>
     void Next()
     {
         if (canQuit)
         {
+            if (Scene.Clock.Now < turned + glance)
+                return;
             Node.Active = false;
             Clear();
             Done?.Invoke();
