@@ -34,14 +34,22 @@ public class ListSpeedTests
         };
 
     /// <summary>No graphics card has a part in this: both the rows and the whole picture are painted by the processor.</summary>
-    [Fact]
-    public void A_list_of_200_rich_rows_scrolls_at_60_pictures_a_second()
+    [Theory]
+    [InlineData(200)]
+    [InlineData(5000)]
+    public void A_list_of_rich_rows_scrolls_at_60_pictures_a_second(int count)
     {
-        var scroll = new Scroll { Children = [new Column { Gap = 10, Children = [.. Enumerable.Range(0, 200).Select(Row)] }] };
+        var many = new LongList();
+        var scroll = new Scroll
+        {
+            Children = count > 1000 ? [many] : [new Column { Gap = 10, Children = [.. Enumerable.Range(0, count).Select(Row)] }],
+        };
         var scene = new Scene(new Clock()) { Renderer = new PictureRenderer(1280, 720) };
         scene.Add(new Canvas { Children = [scroll], Components = [new Sharpness()] });
+        many.Show(count, 108, Row);
         scene.Step(1 / 60.0);
         scene.Draw();
+        Assert.True(scroll.End > count * 100);
         // Busy neighbours slow the processor too: the best of the runs tells what the list itself needs.
         Assert.InRange(Enumerable.Range(0, 6).Min(_ => Run(scene, scroll)), 0, 1000 / 60.0);
     }

@@ -1,0 +1,129 @@
+namespace Vardholm.Client.Tests;
+
+public sealed class SeasonScreenTests : IDisposable
+{
+    const string Boards = "LeaderBoardPanel",
+        Top = "/leaderboard/valor/getTop",
+        Around = "/leaderboard/valor/getAround",
+        Chest = "/player/inventory/openLoot/";
+    readonly TestStore test = new();
+
+    public SeasonScreenTests()
+    {
+        test.hub.fsmController.SetTrigger(Triggers.LoadComplete);
+        test.test.Step(2);
+    }
+
+    public void Dispose() => test.Dispose();
+
+    T Seen<T>(string name)
+        where T : Widget => (T)test.test.scene.Find(name)!;
+
+    void Tap(string name) => Tap(Seen<Button>(name));
+
+    void Tap(Button button)
+    {
+        test.test.Do(button.Click);
+        test.test.Wait(3);
+    }
+
+    void Open(string trigger)
+    {
+        test.hub.fsmController.SetTrigger(trigger);
+        test.test.Wait(3);
+    }
+
+    IEnumerable<TopPlayerLeaderBoardItem> Rows => Below(Seen<Widget>(Boards)).OfType<TopPlayerLeaderBoardItem>();
+
+    static IEnumerable<Node> Below(Node node) => node.Children.Where(child => child.Active).SelectMany(child => Below(child).Prepend(child));
+
+    [Fact]
+    public void AListThatWasLostCanBeHadAgainAndEachOpeningAsksAnew()
+    {
+        Open(Triggers.OpenLeaderBoard);
+        Assert.Empty(Rows);
+        test.server.Answer(
+            Top,
+            """{"c":5,"rank":-2,"lB":[{"_id":"a","r":0},{"_id":"b","r":1},{"_id":"c","r":2},{"_id":"d","r":3},{"_id":"e","r":4}]}"""
+        );
+        Tap(Below(Seen<Widget>(Boards)).OfType<PlainButton>().First(button => button.Key == "VH_RETRY"));
+        Assert.Equal(["d", "e", "me"], Rows.Select(row => row.entry._id));
+
+        Open(Triggers.ExitClick);
+        Open(Triggers.OpenLeaderBoard);
+        Assert.Equal(3, test.server.Asked.Count(call => call.Contains(Top)));
+    }
+
+    /// <summary>Another lord may bear the player's name.</summary>
+    [Fact]
+    public void TheOwnLineIsKnownByItsIdAndBroughtIntoView()
+    {
+        var lines = Enumerable
+            .Range(0, 5000)
+            .Select(r => new LeaderBoardItemData
+            {
+                _id = r == 3210 ? "me" : $"p{r}",
+                u = "Aelis",
+                r = r,
+            });
+        test.server.Answer(
+            Around,
+            Json.Write(
+                new LeaderBoardData
+                {
+                    c = 5000,
+                    rank = 3210,
+                    lB = [.. lines],
+                }
+            )
+        );
+        test.me.valorPoint = 77;
+        Open(Triggers.OpenLeaderBoard);
+        Tap("Board1");
+        Assert.InRange(Rows.Count(), 5, 20); // only what is near the view exists
+        Assert.Equal(77, Rows.Single(row => Utils.isMe(row.entry._id)).entry.lB);
+    }
+
+    [Fact]
+    public void AClaimThatFailsKeepsTheRewardAndAWayOut()
+    {
+        var seasons = test.hub.seasonController;
+        seasons.playerLastSeasonsInfo = new([
+            new()
+            {
+                id = 23,
+                r = 4,
+                pr = 2,
+            },
+        ]);
+        seasons.StartNewSeason();
+        test.test.Wait(2);
+        Tap("ClaimSeason");
+        Assert.Equal(0, test.me.sapphire);
+        Assert.True(Seen<Widget>("EndSeasonRewardPanel").Shown);
+        Assert.Contains(Below(Seen<Widget>("EndSeasonRewardPanel")), node => node.Name == "ExitClick");
+
+        test.server.Answer(Chest, """{"saphirs":15}""");
+        Tap("ClaimSeason");
+        Assert.Equal(15, test.me.sapphire);
+        Assert.False(test.me.newSeason);
+    }
+
+    [Theory]
+    [InlineData(ProfilSeasonPanel.Order.RANKC, "1 3 2")]
+    [InlineData(ProfilSeasonPanel.Order.POWERD, "3 1 2")]
+    [InlineData(ProfilSeasonPanel.Order.SEASOND, "3 2 1")]
+    public void PastSeasonsAreSortedAndEqualOnesKeepTheirOrder(ProfilSeasonPanel.Order order, string expected)
+    {
+        PlayerSeason[] seasons = [Season(3, 8, 90), Season(2, 9, 50), Season(1, 4, 90)];
+        Assert.Equal(expected, string.Join(' ', ProfilSeasonPanel.GetOrderedList(seasons, order).Select(season => season.id)));
+
+        static PlayerSeason Season(int id, int rank, long power) =>
+            new()
+            {
+                id = id,
+                r = rank,
+                lB = power,
+            };
+    }
+}
