@@ -55,7 +55,8 @@ public sealed partial class GameManager
     public EndSeasonPopup endSeasonPopup = null!;
     public VhWebViewPanel webViewPanel = null!;
     public ExpeditionUpdater expeditionUpdater = null!;
-    public ZendeskMain zendeskMain = null!;
+    public PostOffice postOffice = null!;
+    public BugReportPopup bugReport = null!;
     public NotificationManager notificationManager = null!;
     public PathController pathController = null!;
     public CustomMetaDataManager customMetaDataManager = null!;
@@ -115,7 +116,8 @@ public sealed partial class GameManager
         Find(out endSeasonPopup);
         Find(out webViewPanel);
         Find(out expeditionUpdater);
-        Find(out zendeskMain);
+        Find(out postOffice);
+        Find(out bugReport);
         Find(out notificationManager);
         Find(out pathController);
         Find(out customMetaDataManager);

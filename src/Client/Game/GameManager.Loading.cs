@@ -107,7 +107,6 @@ public sealed partial class GameManager
         uiManager.clanNotifPanel?.Init();
         Progress("LOAD13");
         mainScreen.StopAlertTimer();
-        IntroduceToHelpDesk();
         UIEventManager.TriggerEvent(Events.RefreshUIG);
         UIEventManager.TriggerEvent(Events.RefreshIconsOnInitGame);
         Log.Info("GAME IS LOADED");
@@ -116,13 +115,6 @@ public sealed partial class GameManager
         uiManager.OnGameStart();
         mainScreen.RefreshLoadingBar(1);
         gameRestarting = false;
-    }
-
-    void IntroduceToHelpDesk()
-    {
-        zendeskMain.SetAnonymousIdentity("email", $"{gameData.player.username} - {gameInfo.PlayfabId} - {NetworkSettings.versionNumber}");
-        if (ServiceAddresses.All.backOffice is { Length: > 0 } address)
-            zendeskMain.hiddenFields["player"] = $"{address}/searchPlayers/{gameInfo.PlayfabId}";
     }
 
     /// <summary>The border of the screen shows whether the watcher protects the player: now and at his next two changes.</summary>

@@ -91,6 +91,7 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
         vhLanguage.Setup();
         vhTracking.Init();
         notificationManager.Initialize();
+        postOffice.Init();
         devPanel.Init();
         uiManager.Init();
         uiManager.chatPanel?.Init();

@@ -73,7 +73,7 @@ public static class GameScene
                 new TutorialFSM(),
                 new VHLanguage(),
                 new VHStartUp(),
-                new ZendeskMain()
+                new PostOffice()
             )
         );
         scene.Add(Interface());
@@ -121,6 +121,7 @@ public static class GameScene
                 },
                 new SplashScreen().Layout(),
                 new LoadingBlocker().Layout(),
+                new BugReportPopup().Layout(),
                 new FloatingPopUp().Layout(),
                 new VhWebViewPanel().Layout(),
                 new DevPanel().Layout(),

@@ -19,7 +19,7 @@ sealed class ServerReactions(GameManager hub) : IServerReactions
 
     public void ShowMaintenance() => hub.webViewPanel.Open();
 
-    public void MailError(string response, string address) => Log.Error($"Error report: {address} {response}");
+    public void MailError(string response, string address) => hub.postOffice.Report("VHApiError", $"uri: {address}\nmessage: {response}");
 
-    public void ReportInvalidRequest(string text) => Log.Error("Invalid request: " + text);
+    public void ReportInvalidRequest(string text) => hub.postOffice.Report("VHApiParamError", "message: " + text);
 }

@@ -51,8 +51,6 @@ public sealed class InputControllerNew : Component
             profile.SelectPanel(firstTab);
         else if (screens.reportPanel?.cbr is { Node.Shown: true } report)
             report.QuitBattleReport();
-        else if (screens.parameterPanel?.brPopup is { Shown: true } form)
-            form.Active = false;
         else if (Open is { Leave: { } leave })
             leave();
         else

@@ -11,6 +11,11 @@ public sealed class ServiceAddresses
     public string supportMail = "";
     public string storePage = "";
 
+    /// <summary>Letters of the game go out under this domain and sender.</summary>
+    public string mailDomain = "";
+    public string senderMail = "";
+    public string surveyMail = "";
+
     /// <summary>Where the operators look players up.</summary>
     public string backOffice = "";
 

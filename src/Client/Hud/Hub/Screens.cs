@@ -43,6 +43,7 @@ public static class Screens
             new MessagerieInternePanelScript().Layout(),
             new BookmarkPanel().Layout(),
             new NewsPanelScript().Layout(),
+            new RatingPanelScript().Layout(),
             new QuestionListPanel().Layout(),
             new HeroTipsPanelScript().Layout(),
             new ShopPanel().Layout(),

@@ -11,9 +11,6 @@ public sealed partial class ParameterPanelScript : Component
 
     bool _notifToogleChanged;
 
-    /// <summary>The form to report a problem: the help desk brings it.</summary>
-    public Node? brPopup;
-
     static GameManager hub => GameManager.instance!;
     static Preferences kept => hub.preferences;
 
@@ -109,7 +106,7 @@ public sealed partial class ParameterPanelScript : Component
 
     public void OpenPromoCode() => Scene.First<RedeemPanelScript>(true)!.Open();
 
-    public void OpenZendesk() => ClosedScreens.Tell(Scene, "VH_SET_REPORT", "quill");
+    public void OpenZendesk() => hub.bugReport.Open();
 
     public void OpenDiscord() => Scene.Device.Open(ServiceAddresses.All.discord);
 

@@ -62,7 +62,6 @@ public sealed class LoadingErrorPopup : Component
         var texts = Scene.Texts;
         dialog.Text.Text = $"{texts["VH_LOADING_ERROR_TEXT"]}\n<b>{texts.Format("VH_LOADING_ERROR_CODE", Code.Trim())}</b>";
         copy.Key = "VH_LOADING_COPY";
-        help.Active = GameManager.instance!.zendeskMain.IsOpen;
         Node.Active = true;
     }
 }

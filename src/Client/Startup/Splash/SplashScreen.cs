@@ -138,5 +138,5 @@ public sealed partial class SplashScreen : Component
             $"PF_ID: {Hub.gameInfo.PlayfabId}\rRegion: {Hub.gameInfo.ServLoc}\rLeague: {Hub.seasonController.myLeagueId}\r"
             + $"{loadingError.CodeLabel}\rTime UTC: {Utils.dateNow}";
 
-    public void OpenZendesk() => Hub.zendeskMain.OpenSupport("");
+    public void OpenZendesk() => Hub.bugReport.Open();
 }

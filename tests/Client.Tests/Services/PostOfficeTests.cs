@@ -1,0 +1,65 @@
+using Vardholm.Engine;
+
+namespace Vardholm.Client.Tests;
+
+public sealed class PostOfficeTests : IDisposable
+{
+    const string Post = "/v3/mail.vardholm.example/messages";
+    readonly TestStore test = new();
+
+    public PostOfficeTests()
+    {
+        test.hub.accounts = Task.FromResult("http://accounts.test");
+        test.hub.gameInfo.SessionTicket = "the-ticket";
+        test.test.Do(test.hub.bugReport.Open);
+        Field("ReportMail").Text = "ann@example.org";
+        Field("ReportText").Text = "My log says the-ticket. Is that bad?";
+    }
+
+    public void Dispose() => test.Dispose();
+
+    Field Field(string name) => (Field)test.hub.Scene.Find(name)!;
+
+    IEnumerable<string> Letters => test.server.Asked.Where(call => call.Contains(Post));
+
+    void Send()
+    {
+        test.test.Step(2);
+        test.test.Do(((Button)test.hub.Scene.Find("SendReport")!).Click);
+        test.Settle();
+    }
+
+    [Fact]
+    public void A_letter_needs_a_topic_and_keeps_no_secret()
+    {
+        test.server.Answer(Post, "");
+        Send();
+        Assert.Empty(Letters);
+        test.hub.bugReport.Node.Below().OfType<ChoiceCard>().First().Picked!();
+        Send();
+        var letter = Assert.Single(Letters);
+        Assert.Contains("\"replyTo\":\"ann@example.org\"", letter);
+        Assert.DoesNotContain("the-ticket", letter);
+        Assert.DoesNotContain(test.hub.Scene.Device.Id, letter); // it opens the account
+        Assert.False(test.hub.bugReport.Node.Shown);
+    }
+
+    [Fact]
+    public void A_letter_waits_for_the_line_even_over_a_restart()
+    {
+        test.server.Answer(Post, "", 503);
+        test.hub.bugReport.Node.Below().OfType<ChoiceCard>().First().Picked!();
+        Send();
+        var again = new PostOffice();
+        test.test.Add(again);
+        test.server.Asked.Clear();
+        test.server.Answer(Post, "");
+        test.test.Do(again.Init);
+        test.Settle();
+        Assert.Single(Letters);
+        test.server.Asked.Clear();
+        test.test.Do(again.Init);
+        test.Settle();
+        Assert.Empty(Letters);
+    }
+}
