@@ -14,6 +14,9 @@ static class Effects
         A6 = 1760,
         D7 = 2349.3f;
 
+    /// <summary>The fanfare of a new level ends in a chord, on which the panel lets the shield land.</summary>
+    public const float LastChord = 1.4f;
+
     static readonly Room table = new(.05f, .5f),
         hall = new(.14f, 1.8f);
 
@@ -60,13 +63,13 @@ static class Effects
                 .Add(.57, Bell(D6, 1), .6f)
                 .Finish(hall, .6f),
         ["PlayerLevelUp"] = () =>
-            Shimmer(new(3.4), .9)
-                .Add(0, Horn(D5 / 2, .16))
-                .Add(.2, Horn(D5 / 2, .1))
-                .Add(.32, Horn(A5 / 2, .3))
-                .Add(.68, Horn(D5, 1.2), 1.1f)
-                .Add(.68, Horn(F5 / 2, 1.2), .7f, -.4f)
-                .Add(.68, Drum(60, 1), 1.2f)
+            Shimmer(new(3.9), 1.6)
+                .Add(0, Horn(D5 / 2, .28))
+                .Add(.4, Horn(D5 / 2, .12))
+                .Add(.6, Horn(A5 / 2, .6))
+                .Add(LastChord, Horn(D5, 1.3), 1.1f)
+                .Add(LastChord, Horn(F5 / 2, 1.3), .7f, -.4f)
+                .Add(LastChord, Drum(60, 1), 1.2f)
                 .Finish(hall, .75f),
 
         // News at the edge of the screen

@@ -17,7 +17,6 @@ public sealed class HarvestManager : Component
     double nextSpawn,
         arrivalTime;
     bool hasTile,
-        active,
         isOnMinimap;
 
     /// <summary>What was won, and where on the window, in pixels.</summary>
@@ -43,7 +42,6 @@ public sealed class HarvestManager : Component
         if (treasureScript == null)
             Node.Add(new Node { Name = "Treasure", Components = [treasureScript = new()] });
         Remove();
-        CheckActive();
         SetNextSpawn();
     }
 
@@ -65,14 +63,14 @@ public sealed class HarvestManager : Component
         treasureScript?.Node.Active = hasTile && !on;
     }
 
-    void CheckActive() => active = me.treasureIndex < GameSettings.treasureSpawnList.Length;
-
     void SetNextSpawn() => nextSpawn = Scene.Clock.Now + GameSettings.treasureSpawnCooldown;
 
     protected override void OnUpdate()
     {
-        if (!active || GameManager.Data?.player is not { cities.Count: > 0 } player)
+        if (treasureScript == null || GameManager.Data?.player is not { cities.Count: > 0 } player)
             return;
+        if (player.treasureIndex >= GameSettings.treasureSpawnList.Length)
+            return; // those of today are all found
         double now = Scene.Clock.Now;
         if (!hasTile && now > nextSpawn)
             AddTreasureOnMap();
@@ -130,7 +128,6 @@ public sealed class HarvestManager : Component
             hub.rewardList.SetupReward(reward);
         hub.vhTracking.SendHarvestEvent(me.treasureIndex++, false);
         hub.vhTracking.RecordSoftTransaction("recolte", reward);
-        CheckActive();
     }
 
     /// <summary>The harvester brings it in without stopping the player.</summary>

@@ -15,7 +15,7 @@ partial class LevelUpPanel
     const int MostOpenings = 5;
 
     /// <summary>Seconds from the start to what is seen: the shield lands, the words and the button come.</summary>
-    const float Hit = 1.4f,
+    const float Hit = Effects.LastChord,
         Words = 1.7f,
         All = 4;
 

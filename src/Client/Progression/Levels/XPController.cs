@@ -9,7 +9,7 @@ public sealed class XPController : Component
     /// <summary>Experience left after a level-up of the onboarding, by the new level.</summary>
     static readonly int[] onboardingXP = [0, 0, 0, 27, 92, 0, 106, 0];
 
-    double lastXPCheck;
+    double lastXPCheck = -xpCheckMinTime;
 
     static GameManager hub => GameManager.instance!;
     static MyPlayerData me => hub.gameData.player;
