@@ -126,6 +126,16 @@ public sealed partial class ClanController : Component
 
     // ---- leading ----
 
+    /// <summary>Players without a clan who live near by; none when the server cannot be asked.</summary>
+    public void FindPlayers(Action<PlayerSuggestion[]?> found) =>
+        Run(async () =>
+        {
+            var answer = await hub.httpService.ISendRequest(VHApi.SearchPlayers(me.mainCityLoc), VHService.Tile);
+            found(answer is { Granted: true } ? answer.Read<PlayerSuggestion[]>() ?? [] : null);
+        });
+
+    public void Invite(PlayerInvitData player, Action done) => Then(store.InvitePlayer(player), done);
+
     public void AcceptPlayerInvit(string playerId) => Then(store.AcceptPlayerInvitToJoinClan(playerId), ClearOneAdminClanInvitNotif);
 
     public void RemoveInvitePlayerToJoinClan(string playerId) => Then(store.DeclinePlayerInvitToJoinClan(playerId), ClearOneAdminClanInvitNotif);
@@ -136,6 +146,36 @@ public sealed partial class ClanController : Component
 
     public void Kick(string playerId, string playerName) =>
         Confirm(Utils.texts.Format("VH_CONFKICK", Markup.Plain(playerName)), () => store.KickClanMember(playerId));
+
+    /// <param name="refused">Another clan has this name.</param>
+    public void Rename(string name, Action done, Action refused) =>
+        Run(async () =>
+        {
+            if (await Orders.Give(VHApi.RenameClan(mine.id, name), GameData.NameTaken) is not { } answer)
+                return;
+            if (!answer.Granted)
+            {
+                refused();
+                return;
+            }
+            mine.name = me.clanName = name;
+            PayRename();
+            done();
+            UIEventManager.TriggerEvent(Events.RefreshUIG);
+            UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
+            UIEventManager.TriggerEvent(Events.RefreshClanInfoPanel);
+        });
+
+    static void PayRename()
+    {
+        if (me.clanRenameFree > 0)
+        {
+            me.clanRenameFree--;
+            return;
+        }
+        store.AddSapphir(-GameSettings.clanRenameCost);
+        hub.vhTracking.SendTrackSaphPurchase("renameClan", GameSettings.clanRenameCost, 0);
+    }
 
     public void SwitchOpenClan(bool toOpen) => Then(store.SwitchClanOpen(mine.id, toOpen));
 

@@ -3,8 +3,8 @@ namespace Vardholm.Client;
 /// <summary>What the player can do about clans. Each order is true once the server has agreed and the store shows it.</summary>
 partial class GameData
 {
-    const int Refused = 409,
-        NameTaken = 603;
+    const int Refused = 409;
+    public const int NameTaken = 603;
 
     /// <summary>False for a name that the server does not want; any other refusal is told by itself, and gives none.</summary>
     public async Task<bool?> CreateClan(string name, string[] languages)

@@ -38,7 +38,7 @@ static class SampleClans
                         .FirstOrDefault(row => row.Level == 31)
                         ?.ManagePanel(true)
             ),
-        ["ClanLanguagePanel"] = filling => Member(filling, "ClanInfo", hub => hub.Scene.First<ClanLanguagePanel>(true)!.Open()),
+        ["ClanLanguagePanel"] = filling => Member(filling, "ClanInfo", hub => Show<ClanLanguagePanel>(hub).Open()),
         ["ClanNotifPanel"] = filling => Member(filling, "Activity"),
         ["ClanQuestPanel"] = filling => Member(filling, "ClanQuest", hub => Quest(hub, [5, 6, 0])),
         ["ClanQuestPanel-NoClan"] = _ => new SampleGame(
@@ -51,10 +51,10 @@ static class SampleClans
         ),
         ["ClanQuestPanel-Waiting"] = filling => Member(filling, "ClanQuest", hub => Quest(hub, [3, 4])),
         ["ClanQuestPopUp"] = _ => new SampleGame("", hub => hub.Scene.First<ClanQuestPopUp>(true)!.Setup(true)),
-        ["ClanRename"] = filling => Member(filling, "ClanInfo", hub => hub.Scene.First<ClanRenamePanel>(true)!.Open()),
+        ["ClanRename"] = filling => Member(filling, "ClanInfo", hub => Show<ClanRenamePanel>(hub).Open()),
         ["ClanTempleList"] = filling => Member(filling, "Temple"),
         ["DonsDalliesPanel"] = filling => Member(filling, "Gifts"),
-        ["PlayerSuggestionPanel"] = filling => Member(filling, "ClanInfo", hub => hub.Scene.First<PlayerSuggestionPanel>(true)!.Open()),
+        ["PlayerSuggestionPanel"] = filling => Member(filling, "ClanInfo", hub => Show<PlayerSuggestionPanel>(hub).Open()),
         ["ClanListPanel"] = _ => Loner("ClanList"),
         ["CreateClanPanel"] = _ => Loner("CreateClan"),
         ["NoClanInvitationPanel"] = _ => Loner("Invitations"),
@@ -97,6 +97,9 @@ static class SampleClans
         {
             Said = Said,
         };
+
+    static T Show<T>(GameManager hub)
+        where T : Overlay => hub.uiManager.Node.Below(true).OfType<T>().First();
 
     static SampleGame Loner(string page) => new("", hub => Open(hub, page)) { Said = Said };
 

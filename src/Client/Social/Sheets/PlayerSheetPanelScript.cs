@@ -22,7 +22,7 @@ public sealed partial class PlayerSheetPanelScript : Component
     {
         showCity.Clicked = () => ClanWords.GoTo(pSD!.mainCityLoc);
         showClan.Clicked = () => ClanWords.OpenClan(pSD!.clanId, "PlayerPanel");
-        invitClanBtn.Clicked = () => Run(InvitPlayerInClan);
+        invitClanBtn.Clicked = () => hub.clanController.Invite(pSD!.ToInvitation(), Setup);
     }
 
     protected override void OnEnable()
@@ -78,12 +78,6 @@ public sealed partial class PlayerSheetPanelScript : Component
         clanName.Text = Markup.Plain(sheet.clanName);
         clanPower.Text = ClanWords.Power(sheet.clanPower);
         clanRank.Show(sheet.clanRank);
-    }
-
-    async Task InvitPlayerInClan()
-    {
-        if (await hub.gameData.InvitePlayer(pSD!.ToInvitation()))
-            Setup();
     }
 
     void backButton()

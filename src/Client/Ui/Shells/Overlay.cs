@@ -20,13 +20,33 @@ public class Overlay : Stack
         );
     }
 
+    /// <summary>Told when the player has closed it.</summary>
+    protected Action? Closed { get; init; }
+
+    /// <summary>For a page that stays the same.</summary>
+    protected Widget Page
+    {
+        init => window.Page = value;
+    }
+
     /// <summary>With a new page.</summary>
     protected void Open(Widget page)
     {
         window.Page = page;
+        OpenAgain();
+    }
+
+    protected void OpenAgain()
+    {
         Active = true;
         window.Opens();
     }
 
-    public void Close() => Active = false;
+    public void Close()
+    {
+        if (!Active)
+            return;
+        Active = false;
+        Closed?.Invoke();
+    }
 }

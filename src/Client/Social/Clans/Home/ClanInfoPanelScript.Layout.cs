@@ -118,7 +118,7 @@ partial class ClanInfoPanelScript
     }
 
     /// <summary>They lie over the whole screen.</summary>
-    public IEnumerable<Widget> Dialogs() => [rename.Layout(), languages.Layout(), suggestions.Layout()];
+    public IEnumerable<Widget> Dialogs() => [rename, languages, suggestions];
 
     static OrderButton Head(string id, string key, float grow) => new(id, new SortButton(key) { Name = $"SortBy{id}", Grow = grow });
 

@@ -1,71 +1,52 @@
 namespace Vardholm.Client;
 
 /// <summary>The leader chooses up to two languages for the clan, or all of them. Closing keeps the choice.</summary>
-public sealed class ClanLanguagePanel : Component
+public sealed class ClanLanguagePanel : Overlay
 {
     const int Most = 2,
         RowLength = 4;
 
-    readonly Stack screen = new() { Active = false };
-    readonly Dictionary<string, ClanLanguageItem> rows;
+    readonly Dictionary<string, ClanLanguageItem> rows = [];
 
     /// <summary>In the order in which they were chosen.</summary>
     readonly List<string> chosen = [];
 
-    public ClanLanguagePanel() => rows = ClanLanguages.Codes.ToDictionary(code => code, code => new ClanLanguageItem(code, () => Choose(code)));
-
-    static ClanController clans => GameManager.instance!.clanController;
-    static ClanData mine => GameManager.instance!.gameData.MyClan!;
-
-    public Widget Layout()
+    public ClanLanguagePanel()
+        : base("VH_CLAN_LANGUAGES", 1400, 740)
     {
-        var lines = rows.Values.Skip(1).Chunk(RowLength).Select(line => new Row { Gap = 16, Children = [.. line] });
+        foreach (var code in ClanLanguages.Codes)
+            rows[code] = new(code, () => Choose(code));
         rows[ClanLanguages.All].Grow = 0;
-        screen.Add(this);
-        screen.Add(new Panel { Look = Looks.Dim, Children = [new Button { Clicked = Close }] });
-        screen.Add(
-            new Window
-            {
-                Name = "ClanLanguages",
-                TitleKey = "VH_CLAN_LANGUAGES",
-                Width = 1400,
-                Height = 740,
-                Close = Close,
-                Page = new Column
+        Closed = Send;
+        Page = new Column
+        {
+            Gap = 18,
+            Children =
+            [
+                new Label
                 {
-                    Gap = 18,
-                    Children =
-                    [
-                        new Label
-                        {
-                            Key = "VH_CLAN_LANGUAGES_TEXT",
-                            Style = Theme.Body.At(30).In(Theme.InkSoft),
-                            Align = .5f,
-                        },
-                        rows[ClanLanguages.All],
-                        .. lines,
-                    ],
+                    Key = "VH_CLAN_LANGUAGES_TEXT",
+                    Style = Theme.Body.At(30).In(Theme.InkSoft),
+                    Align = .5f,
                 },
-            }
-        );
-        return screen;
+                rows[ClanLanguages.All],
+                .. rows.Values.Skip(1).Chunk(RowLength).Select(line => new Row { Gap = 16, Children = [.. line] }),
+            ],
+        };
     }
 
     public void Open()
     {
         chosen.Clear();
-        chosen.AddRange(mine.language.Where(rows.ContainsKey).Distinct());
+        chosen.AddRange(GameManager.Data!.MyClan!.language.Where(rows.ContainsKey).Distinct());
         Refresh();
-        screen.Opens();
+        OpenAgain();
     }
 
-    public void Close()
+    void Send()
     {
-        if (!screen.Active)
-            return;
-        screen.Active = false;
         if (GameManager.Data?.MyClan is { } clan && !chosen.SequenceEqual(clan.language))
-            clans.ChangeLang([.. chosen]);
+            GameManager.instance!.clanController.ChangeLang([.. chosen]);
     }
 
     void Choose(string code)

@@ -1,11 +1,8 @@
 namespace Vardholm.Client;
 
 /// <summary>A new name for the own clan.</summary>
-public sealed class ClanRenamePanel : Component
+public sealed class ClanRenamePanel : Overlay
 {
-    const int NameTaken = 603;
-
-    readonly Stack screen = new() { Active = false };
     readonly Banner banner = new(Standard.Of([]), 250) { Anchor = Anchor.Centre, Margin = 20 };
     readonly Field newName = new()
     {
@@ -19,40 +16,27 @@ public sealed class ClanRenamePanel : Component
     static GameManager hub => GameManager.instance!;
     static MyPlayerData me => hub.gameData.player;
     static ClanData mine => hub.gameData.MyClan!;
-    static bool IsFree => me.clanRenameFree > 0;
 
-    public Widget Layout()
+    public ClanRenamePanel()
+        : base("VH_CLAN_RENAME", 1100, 580)
     {
         buy.Clicked = RenameClan;
         newName.Changed = _ => Warn("");
-        screen.Add(this);
-        screen.Add(new Panel { Look = Looks.Dim, Children = [new Button { Clicked = Close }] });
-        screen.Add(
-            new Window
-            {
-                Name = "ClanRename",
-                TitleKey = "VH_CLAN_RENAME",
-                Width = 1100,
-                Height = 580,
-                Close = Close,
-                Page = new Row
+        Page = new Row
+        {
+            Gap = 30,
+            Children =
+            [
+                banner,
+                new Column
                 {
-                    Gap = 30,
-                    Children =
-                    [
-                        banner,
-                        new Column
-                        {
-                            Grow = 1,
-                            Gap = 18,
-                            Align = .5f,
-                            Children = [new Label { Key = "VH_CLAN_NEWNAME", Style = Theme.Body.At(32) }, newName, warning, buy],
-                        },
-                    ],
+                    Grow = 1,
+                    Gap = 18,
+                    Align = .5f,
+                    Children = [new Label { Key = "VH_CLAN_NEWNAME", Style = Theme.Body.At(32) }, newName, warning, buy],
                 },
-            }
-        );
-        return screen;
+            ],
+        };
     }
 
     public void Open()
@@ -62,10 +46,8 @@ public sealed class ClanRenamePanel : Component
         newName.Text = "";
         buy.Text = SpriteFormat.Price(GameSettings.clanRenameCost, me.clanRenameFree);
         Warn("");
-        screen.Opens();
+        OpenAgain();
     }
-
-    public void Close() => screen.Active = false;
 
     void Warn(string fault) => NameRules.Tell(warning, newName, fault);
 
@@ -74,12 +56,12 @@ public sealed class ClanRenamePanel : Component
         var name = newName.Text;
         if (name == "" || name == mine.name)
             newName.Shakes();
-        else if (!IsFree && !Utils.CanIBuy(GameSettings.clanRenameCost))
+        else if (me.clanRenameFree <= 0 && !Utils.CanIBuy(GameSettings.clanRenameCost))
             NoSapphires.Offer();
         else if (Utils.NameFault(name) is { Length: > 0 } fault)
             Refuse(fault);
         else
-            Run(() => Rename(name));
+            hub.clanController.Rename(name, Close, () => Refuse("VH_HTTP_ERROR_630"));
     }
 
     void Refuse(string fault)
@@ -87,27 +69,5 @@ public sealed class ClanRenamePanel : Component
         newName.Text = "";
         Warn(fault);
         newName.Shakes();
-    }
-
-    async Task Rename(string name)
-    {
-        if (await Orders.Give(VHApi.RenameClan(mine.id, name), NameTaken) is not { } answer)
-            return;
-        if (!answer.Granted)
-        {
-            Refuse("VH_HTTP_ERROR_630");
-            return;
-        }
-        mine.name = me.clanName = name;
-        if (IsFree)
-            me.clanRenameFree--;
-        else
-        {
-            hub.gameData.AddSapphir(-GameSettings.clanRenameCost);
-            hub.vhTracking.SendTrackSaphPurchase("renameClan", GameSettings.clanRenameCost, 0);
-        }
-        Close();
-        foreach (var change in (string[])[Events.RefreshUIG, Events.RefreshVisibleCities, Events.RefreshClanInfoPanel])
-            UIEventManager.TriggerEvent(change);
     }
 }

@@ -1,11 +1,10 @@
 namespace Vardholm.Client;
 
 /// <summary>Players without a clan near the own main city, for a leader who looks for members.</summary>
-public sealed class PlayerSuggestionPanel : Component
+public sealed class PlayerSuggestionPanel : Overlay
 {
     const int RowLength = 5;
 
-    readonly Stack screen = new() { Active = false };
     readonly Field search = new()
     {
         Name = "SearchPlayer",
@@ -23,66 +22,57 @@ public sealed class PlayerSuggestionPanel : Component
     readonly HashSet<string> invitedPlayer = [];
     PlayerSuggestion[] playerSuggestions = [];
 
-    static GameManager hub => GameManager.instance!;
+    static ClanController clans => GameManager.instance!.clanController;
 
-    public Widget Layout()
+    public PlayerSuggestionPanel()
+        : base("VH_CLAN_INVITELORDS", Window.Full.X, Window.Full.Y)
     {
         search.Changed = _ => Refresh();
-        screen.Add(this);
-        screen.Add(new Panel { Look = Looks.Dim, Children = [new Button { Clicked = Close }] });
-        screen.Add(
-            new Window
-            {
-                Name = "InvitePlayers",
-                TitleKey = "VH_CLAN_INVITELORDS",
-                Close = Close,
-                Page = new Column
+        Page = new Column
+        {
+            Gap = 20,
+            Children =
+            [
+                new Row
                 {
                     Gap = 20,
                     Children =
                     [
-                        new Row
+                        new Label
                         {
-                            Gap = 20,
-                            Children =
-                            [
-                                new Label
-                                {
-                                    Key = "VH_CLAN_INVITETEXT",
-                                    Style = Theme.Body.At(30).In(Theme.InkSoft),
-                                    Grow = 1,
-                                },
-                                search,
-                            ],
+                            Key = "VH_CLAN_INVITETEXT",
+                            Style = Theme.Body.At(30).In(Theme.InkSoft),
+                            Grow = 1,
                         },
-                        list,
+                        search,
                     ],
                 },
-            }
-        );
-        return screen;
+                list,
+            ],
+        };
     }
 
     public void Open()
     {
-        screen.Opens();
+        OpenAgain();
         search.Text = "";
-        Run(CheckPlayer);
+        CheckPlayer();
     }
 
-    public void Close() => screen.Active = false;
-
-    async Task CheckPlayer()
+    void CheckPlayer()
     {
         list.Wait();
-        var answer = await hub.httpService.ISendRequest(VHApi.SearchPlayers(hub.gameData.player.mainCityLoc), VHService.Tile);
-        if (answer is not { Granted: true })
-        {
-            list.Fail(() => Run(CheckPlayer));
-            return;
-        }
-        playerSuggestions = answer.Read<PlayerSuggestion[]>() ?? [];
-        Refresh();
+        clans.FindPlayers(OnGetAvailablePlayer);
+    }
+
+    /// <param name="found">None when the server could not be asked.</param>
+    void OnGetAvailablePlayer(PlayerSuggestion[]? found)
+    {
+        playerSuggestions = found ?? [];
+        if (found == null)
+            list.Fail(CheckPlayer);
+        else
+            Refresh();
     }
 
     void Refresh() =>
@@ -90,17 +80,19 @@ public sealed class PlayerSuggestionPanel : Component
             CardRows.Of(
                 playerSuggestions
                     .Where(player => player.u.Contains(search.Text) && !invitedPlayer.Contains(player._id))
-                    .Select(player => new PlayerClanSuggestionItem(player, () => Run(() => Invite(player)))),
+                    .Select(player => new PlayerClanSuggestionItem(player, () => Invite(player))),
                 RowLength,
                 PlayerClanSuggestionItem.CardHeight
             )
         );
 
-    async Task Invite(PlayerSuggestion player)
-    {
-        if (!await hub.gameData.InvitePlayer(player.ToInvitation()))
-            return;
-        invitedPlayer.Add(player._id);
-        Refresh();
-    }
+    void Invite(PlayerSuggestion player) =>
+        clans.Invite(
+            player.ToInvitation(),
+            () =>
+            {
+                invitedPlayer.Add(player._id);
+                Refresh();
+            }
+        );
 }
