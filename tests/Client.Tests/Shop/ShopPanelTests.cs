@@ -37,7 +37,7 @@ public sealed class ShopPanelTests : IDisposable
     /// <summary>What is not open yet has no tab, and an unknown or missing section leads to the beginning.</summary>
     [Theory]
     [InlineData(1, "chest sapphir")]
-    [InlineData(50, "bestOffer chest advisor sapphir")]
+    [InlineData(50, "bestOffer chest advisor other sapphir")]
     public void Each_level_opens_more_of_the_shop(int level, string tabs)
     {
         me.level = level;
