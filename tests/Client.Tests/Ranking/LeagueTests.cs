@@ -29,7 +29,7 @@ public class LeagueTests
             lB = [new() { r = 49, lB = 8_000 }],
         };
         var league = new LeagueSetting { rank = [.. new[] { 1, .5f, .25f, .04f }.Select(share => new LeagueRank { percent = share })] };
-        Assert.Equal(expected, NextStep.From(board, league, band, valour) is var (place, missing) ? $"{place} {missing}" : "");
+        Assert.Equal(expected, NextStep.From(board, board.lB, league, band, valour) is var (place, missing) ? $"{place} {missing}" : "");
     }
 
     [Fact]

@@ -17,7 +17,7 @@ partial class LeaderBoardOpenPanel
             Tab("Season", "leaderboard", "VH_LB_PLAYERS", new Stack { Children = [.. playerBoards] }),
             Tab("League", "league-gold", "VH_LB_LEAGUE", new LeagueMainPanel().Layout()),
             Tab("Clan", "clan", "VH_LB_CLANS", new LeaderBoardClanMaker(this).Layout()),
-            Tab("Prestige", "prestige", "VH_LB_PRESTIGE", new LeaderBoardPlayerMaker(this, LeaderBoardType.PRESTIGE).Layout()),
+            Tab("Prestige", "prestige", "VH_LB_PRESTIGE", new LeaderBoardPlayerMaker(this, LeaderBoardType.PRESTIGE).Layout(WayToFrames())),
             Tab("Marauders", "marauder", "VH_LB_MARAUDERS", new LeaderBoardPveMaker(this).Layout()),
         ];
         return new Window
@@ -36,6 +36,16 @@ partial class LeaderBoardOpenPanel
         page.Active = false;
         return new(name, new Tab(icon) { Name = name, Key = key }, page);
     }
+
+    static PlainButton WayToFrames() =>
+        new()
+        {
+            Name = "PrestigeFrames",
+            Key = "VH_LB_FRAMES",
+            Icon = "prestige",
+            Size = ButtonSize.Small,
+            Clicked = OpenPrestigeProgression,
+        };
 
     /// <summary>The three boards of players.</summary>
     Row Choice(int chosen) =>

@@ -17,5 +17,11 @@ public sealed partial class LeaderBoardOpenPanel : Component
 
     protected override void OnDisable() => Opening++;
 
+    static void OpenPrestigeProgression()
+    {
+        Ways.Open(Triggers.OpenPlayerPanel);
+        Hub.uiManager.playerPanelSelector?.ForceSelectPanel("Prestige");
+    }
+
     static void Leave() => Hub.fsmController.SetTrigger(Triggers.ExitClick);
 }

@@ -48,6 +48,17 @@ partial class LeagueMainPanel
         };
     }
 
+    static Medallion Help() =>
+        new("info", 64)
+        {
+            Name = "SeasonInfo",
+            Face = Theme.Walnut,
+            Anchor = Anchor.TopRight,
+            Margin = 8,
+            Clicked = () => Ways.Open(Triggers.OpenSeasonInfoPanel),
+            Components = [new Hint { Key = "VH_SEASON_HOW" }],
+        };
+
     Card League() =>
         new()
         {
@@ -60,7 +71,7 @@ partial class LeagueMainPanel
                     Gap = 8,
                     Children =
                     [
-                        new Stack { Children = [leagueBadgeIMG, new TimeLeft(endSeasonTMP) { Anchor = Anchor.TopLeft, Margin = 12 }] },
+                        new Stack { Children = [leagueBadgeIMG, new TimeLeft(endSeasonTMP) { Anchor = Anchor.TopLeft, Margin = 12 }, Help()] },
                         leagueNameTMP,
                         new Rule(),
                         rules,

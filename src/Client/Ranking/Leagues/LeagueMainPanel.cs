@@ -58,22 +58,26 @@ sealed partial class LeagueMainPanel : Component
             -1 => Scene.Texts.Format("VH_RANKING_DEMOTED", ls.GetPercentToStay()),
             _ => "",
         };
-        nextStepTMP.Text = Next(board);
+        TellNext(board, board.lB ?? [], true);
         ladder.Climb(Seasons.myRank, ConvertLinearToRankLinear(), OnSliderUpdate);
     }
 
     void OnSliderUpdate(float v) =>
         percentTMP.Text = Scene.Texts.Format("VH_LEAGUE_TOP", (100 - v * Seasons.myRatio * 100).ToString("F2", CultureInfo.CurrentCulture));
 
-    /// <summary>The own place, and what is missing to the next step.</summary>
-    string Next(LeaderBoardData board)
+    /// <summary>The own place, and what is missing to the next step. Who holds that may stand on another part of the board.</summary>
+    void TellNext(LeaderBoardData board, LeaderBoardItemData[] known, bool mayAsk)
     {
-        if (board.rank < 0)
-            return Scene.Texts["VH_UNRANKED"];
-        var place = Scene.Texts.Format("VH_LEAGUE_PLACE", board.myRank, board.c);
-        return NextStep.From(board, ls, Seasons.myRank, Hub.gameData.player.valorPoint) is not { } next ? place
-            : next.Valour is { } missing ? $"{place} {Scene.Texts.Format("VH_LEAGUE_MISSING", NumberFormat.Format(missing))}"
-            : $"{place} {Scene.Texts.Format("VH_LEAGUE_NEXT", next.Place)}";
+        var next = NextStep.From(board, known, ls, Seasons.myRank, Hub.gameData.player.valorPoint);
+        var place = board.rank < 0 ? Scene.Texts["VH_UNRANKED"] : Scene.Texts.Format("VH_LEAGUE_PLACE", board.myRank, board.c);
+        nextStepTMP.Text = next switch
+        {
+            null => place,
+            { Valour: { } missing } => $"{place} {Scene.Texts.Format("VH_LEAGUE_MISSING", NumberFormat.Format(missing))}",
+            _ => $"{place} {Scene.Texts.Format("VH_LEAGUE_NEXT", next.Value.Place)}",
+        };
+        if (mayAsk && next is { Valour: null })
+            Hub.leaderboardController.GetTopLeaderBoard(top => TellNext(board, top.lB ?? [], false));
     }
 
     /// <summary>How far up the stairs the player stands, with all steps equally wide.</summary>

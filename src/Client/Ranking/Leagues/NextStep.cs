@@ -6,7 +6,8 @@ namespace Vardholm.Client;
 readonly record struct NextStep(int Place, double? Valour)
 {
     /// <summary>None from the last band on.</summary>
-    public static NextStep? From(LeaderBoardData board, LeagueSetting league, int band, double mine)
+    /// <param name="known">Lines of the board, from whatever part of it.</param>
+    public static NextStep? From(LeaderBoardData board, IEnumerable<LeaderBoardItemData> known, LeagueSetting league, int band, double mine)
     {
         if (band + 1 >= (league.rank?.Length ?? 0))
             return null;
@@ -14,6 +15,6 @@ readonly record struct NextStep(int Place, double? Valour)
         double least = GameSettings.leaderboardMinPower;
         if (board.rank < place) // only power keeps the player down
             return new(place, Math.Max(1, least - mine));
-        return new(place, Array.Find(board.lB ?? [], entry => entry.r == place - 1) is { } holder ? Math.Max(holder.lB + 1, least) - mine : null);
+        return new(place, known.FirstOrDefault(entry => entry.r == place - 1) is { } holder ? Math.Max(holder.lB + 1, least) - mine : null);
     }
 }
