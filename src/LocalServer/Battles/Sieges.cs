@@ -87,7 +87,7 @@ sealed class Sieges(Game game)
         if (owner != null)
         {
             game.Realm.Settle(owner);
-            game.SmallTalk.Complain(owner, attacker, target);
+            game.SmallTalk.Remark(owner, attacker, target);
         }
         if (TileTypes.IsTemple(target.Type))
         {

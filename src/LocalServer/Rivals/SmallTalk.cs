@@ -2,66 +2,82 @@ using System.Text.RegularExpressions;
 
 namespace Vardholm.LocalServer;
 
-/// <summary>What the computer's players say: a line now and then, an answer when spoken to, a word about a lost city.</summary>
+/// <summary>What the computer's players say: a line now and then, an answer when spoken to, a word about a lost or a won city.</summary>
 sealed partial class SmallTalk(Game game)
 {
-    record Lines(string[] Idle, string[] Greetings, string[] Advice, string[] Replies, string[] Defeats);
+    static readonly TimeSpan BetweenRemarks = TimeSpan.FromMinutes(3);
 
-    static readonly TimeSpan BetweenComplaints = TimeSpan.FromMinutes(3);
-
-    readonly Lines lines = DataFile.Read<Lines>("SmallTalk.json");
     readonly Queue<string> recent = new();
-    DateTime lastComplaint;
+    DateTime lastRemark;
 
-    public void Resume() => game.Again(TimeSpan.FromSeconds(game.Random.Next(120, 400)), Chat);
+    public void Resume() => game.Timeline.At(game.Now.AddSeconds(game.Random.Next(120, 400)), Chat);
 
-    /// <summary>Nobody talks to an empty room.</summary>
+    /// <summary>Nobody talks to an empty room. Half of the time it is the clan of somebody who is here that has something to say.</summary>
     void Chat()
     {
-        if (game.Connections.Players.Any() && Pick(game.World.Players.Values) is { } rival)
-            Say(rival, Choose(lines.Idle), null);
+        if (game.Connections.Players.Select(id => game.World.Players.GetValueOrDefault(id)).FirstOrDefault(player => player != null) is { } listener)
+        {
+            var clan = game.Random.Next(2) == 0 ? game.World.ClanOf(listener) : null;
+            if (Pick(Company(clan)) is { } rival)
+                Say(rival, Choose([.. For(listener).Idle, .. For(listener).Of(game.World.ClanOf(rival)).Idle]), clan, listener);
+        }
         Resume();
     }
 
     /// <summary>Somebody here said something, to everybody or to a clan.</summary>
     public void Hear(Player speaker, string text, Clan? clan)
     {
-        var company = clan?.Members.Select(id => game.World.Players[id]) ?? game.World.Players.Values;
+        var company = Company(clan);
         var named = company.FirstOrDefault(p => p.Rival != null && text.Contains(p.Name, StringComparison.OrdinalIgnoreCase));
-        bool asked = text.Contains('?');
-        if ((named ?? Pick(company)) is not { } rival || named == null && !asked && !Greeting().IsMatch(text) && game.Random.Next(2) == 0)
+        var answers = Answers(For(speaker), text);
+        if ((named ?? Pick(company)) is not { } rival || named == null && answers == null && game.Random.Next(2) == 0)
             return;
-        var answer = Choose(
-            Greeting().IsMatch(text) ? lines.Greetings
-            : asked ? lines.Advice
-            : lines.Replies
-        );
+        var answer = Choose(answers ?? For(speaker).Replies);
         game.Timeline.At(game.Now.AddSeconds(game.Random.Next(4, 12)), () => Say(rival, answer, clan, speaker));
     }
 
-    public void Complain(Player loser, Player winner, City city)
+    /// <summary>None when anything would do.</summary>
+    static string[]? Answers(Sayings sayings, string text)
     {
-        if (loser.Rival == null || winner.Rival != null || game.Now < lastComplaint + BetweenComplaints)
-            return;
-        lastComplaint = game.Now;
-        var text = Choose(lines.Defeats).Replace("{place}", city.Name);
-        game.Timeline.At(game.Now.AddSeconds(game.Random.Next(5, 20)), () => Say(loser, text, null, winner));
+        if (Greeting().IsMatch(text))
+            return sayings.Greetings;
+        if (text.Contains('?'))
+            return sayings.Advice;
+        var words = Word().Matches(text.ToLowerInvariant()).Select(word => word.Value).ToHashSet();
+        return Array.Find(sayings.Answers, answer => answer.Words.Any(words.Contains))?.Lines;
     }
 
-    void Say(Player rival, string text, Clan? clan, Player? to = null)
+    /// <summary>A city has changed hands between a player and one of the computer's.</summary>
+    public void Remark(Player loser, Player winner, City city)
+    {
+        if (loser.Rival == null == (winner.Rival == null) || game.Now < lastRemark + BetweenRemarks)
+            return;
+        lastRemark = game.Now;
+        var (rival, player) = loser.Rival != null ? (loser, winner) : (winner, loser);
+        var (sayings, voice) = (For(player), For(player).Of(game.World.ClanOf(rival)));
+        var text = Choose(rival == loser ? [.. sayings.Defeats, .. voice.Defeats] : [.. sayings.Victories, .. voice.Victories])
+            .Replace("{place}", city.Name);
+        game.Timeline.At(game.Now.AddSeconds(game.Random.Next(5, 20)), () => Say(rival, text, null, player));
+    }
+
+    void Say(Player rival, string text, Clan? clan, Player to)
     {
         var entry = new ChatEntry
         {
             Type = ChatEntry.Chat,
             PlayerId = rival.Id,
             PlayerName = rival.Name,
-            Text = text.Replace("{city}", game.World.Cities[rival.MainCity].Name).Replace("{player}", to?.Name),
+            Text = text.Replace("{city}", game.World.Cities[rival.MainCity].Name).Replace("{player}", to.Name),
         };
         if (clan == null)
             game.Chat.Post(entry);
         else if (clan.Members.Contains(rival.Id))
             game.Chat.Post(clan, entry);
     }
+
+    Sayings For(Player listener) => Sayings.In(game.World.Accounts.GetValueOrDefault(listener.AccountId ?? "")?.Data.GetValueOrDefault("USER_LANG"));
+
+    IEnumerable<Player> Company(Clan? clan) => clan?.Members.Select(id => game.World.Players[id]) ?? game.World.Players.Values;
 
     Player? Pick(IEnumerable<Player> company)
     {
@@ -85,4 +101,7 @@ sealed partial class SmallTalk(Game game)
         RegexOptions.IgnoreCase | RegexOptions.CultureInvariant
     )]
     private static partial Regex Greeting();
+
+    [GeneratedRegex(@"\w+")]
+    private static partial Regex Word();
 }

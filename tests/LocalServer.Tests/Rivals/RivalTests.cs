@@ -15,6 +15,11 @@ public class RivalTests
         game.Run(() => game.SmallTalk.Hear(field.Me, "Good evening! How do I take a camp?", null));
         field.Server.Pass(TimeSpan.FromSeconds(15));
         Assert.Contains("Aelis", Assert.Single(game.World.Chat).Text);
+
+        game.Run(() => game.World.Accounts[field.Me.AccountId!].Data["USER_LANG"] = "FR");
+        game.Run(() => game.SmallTalk.Hear(field.Me, "Merci !", null));
+        field.Server.Pass(TimeSpan.FromSeconds(15));
+        Assert.Contains(game.World.Chat[^1].Text, Sayings.In("FR").Answers[0].Lines.Select(line => line.Replace("{player}", "Aelis")));
     }
 
     /// <summary>From near nothing to many times what most have, at every age, so that each city won passes somebody.</summary>
