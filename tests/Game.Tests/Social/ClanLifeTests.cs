@@ -99,10 +99,15 @@ public sealed class ClanLifeTests : IDisposable
         Soon(() => cyan.Sees(a) && cyan.Sees(b) && bela.Sees(c));
         Assert.True(ada.IsAlliedWith(cyan.Id) && cyan.IsAlliedWith(bela.Id));
 
-        bela.Say("Well met");
-        Soon(() => lords.All(lord => (bool)lord.Hears("Well met")));
+        foreach (var lord in new[] { ada, bela })
+            Act(lord, "ClanChat");
+        Write(bela, "ChatInput", "Well met");
+        Act(bela, "SendMessage");
+        Soon(() => ada.Sees("Well met") && bela.Sees("Well met") && cyan.Hears("Well met"));
         string home = cyan.ShareHome();
-        Soon(() => lords.All(lord => (bool)lord.Hears(home)));
+        Soon(() => ada.Sees(home) && bela.Sees(home));
+        foreach (var lord in new[] { ada, bela })
+            Act(lord, "ExitClick", "Clan");
 
         Act(cyan, "SendGifts");
         Soon(() => cyan.Sees("Gifts sent today") && ada.Sees("Gifts") && bela.Sees("Gifts"));

@@ -78,8 +78,6 @@ public sealed class Lord : IDisposable
 
     public void Type(string text) => Do(() => player.Type(text));
 
-    public void Say(string text) => frame.Do(() => Hub.socket.PostChatMessage(text, ChatType.Clan));
-
     /// <summary>Marks his main city for the clan, and gives its name.</summary>
     public string ShareHome()
     {

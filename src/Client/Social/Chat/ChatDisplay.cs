@@ -10,7 +10,9 @@ public sealed partial class ChatDisplay(ChatType type) : Component
 
     readonly List<MessageData> fullMessageList = [],
         messageList = [];
-    readonly Dictionary<MessageData, float> heights = [];
+
+    /// <summary>Of each row, and the words it was measured with.</summary>
+    readonly Dictionary<MessageData, (string Words, float Height)> heights = [];
     readonly HashSet<(long, string)> known = [];
     readonly HashSet<MessageData> asked = [];
     MessageData? arriving;
@@ -84,7 +86,6 @@ public sealed partial class ChatDisplay(ChatType type) : Component
     /// <summary>Somebody was muted or is heard again, or rude words are shown in another way.</summary>
     public void Reload()
     {
-        heights.Clear();
         CalculateMessageList();
         GoToLastMessage();
     }
@@ -104,7 +105,13 @@ public sealed partial class ChatDisplay(ChatType type) : Component
         nothing.Active = messageList.Count == 0;
     }
 
-    float HeightOf(MessageData message) => heights.TryGetValue(message, out float height) ? height : heights[message] = ChatItem.HeightOf(message);
+    float HeightOf(MessageData message)
+    {
+        var words = ChatItem.Words(message);
+        if (!heights.TryGetValue(message, out var known) || known.Words != words)
+            heights[message] = known = (words, ChatItem.HeightOf(message));
+        return known.Height;
+    }
 
     Widget Item(int index)
     {
@@ -149,7 +156,6 @@ public sealed partial class ChatDisplay(ChatType type) : Component
             }
         }
         message.isTranslated = !message.isTranslated;
-        heights.Remove(message);
         float at = scrollRect.Position;
         Draw();
         scrollRect.Position = at;
