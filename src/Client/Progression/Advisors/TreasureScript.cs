@@ -14,7 +14,7 @@ public sealed class TreasureScript : Component
         ("gold", Theme.Yellow),
         ("army", Theme.Green),
         ("sapphire", Theme.Blue),
-        ("event", Theme.Red),
+        ("event-token", Theme.Red),
     ];
 
     readonly Material body = new("moving"),
@@ -42,7 +42,12 @@ public sealed class TreasureScript : Component
     {
         (this.kind, this.at, born) = (Math.Clamp(kind, 0, kinds.Length - 1), at, Scene.Clock.Game);
         (seal.Icon, seal.Face) = kinds[this.kind];
-        mesh = this.kind == kinds.Length - 1 ? GameManager.instance!.liveOpsContentServices.GetMapContent().currency3DRecolter : MapArt.Treasure;
+        mesh = MapArt.Treasure;
+        if (this.kind == kinds.Length - 1)
+        {
+            var theme = GameManager.instance!.liveOpsContentServices;
+            (seal.Icon, mesh) = (theme.GetIconHarvest(), theme.GetMapContent().currency3DRecolter);
+        }
         Node.Active = true;
     }
 
@@ -50,8 +55,7 @@ public sealed class TreasureScript : Component
     /// <param name="automatic">The harvester is quicker.</param>
     public void LaunchFX(bool automatic)
     {
-        var (icon, face) = kinds[kind];
-        var look = MapEffectLook.Treasure(icon, face, automatic ? 1.2f : 1.8f);
+        var look = MapEffectLook.Treasure(seal.Icon, seal.Face, automatic ? 1.2f : 1.8f);
         Node.Parent!.Add(new Node { Components = [new MapEffect(look, at)] });
     }
 

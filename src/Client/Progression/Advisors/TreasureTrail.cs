@@ -79,7 +79,7 @@ static class TreasureTrail
             0 => ("gold", Theme.Yellow),
             1 => ("army", Theme.Green),
             2 => ("sapphire", Theme.Blue),
-            _ => ("event", Theme.Red),
+            _ => (GameManager.instance!.liveOpsContentServices.GetIconHarvest(), Theme.Red),
         };
         bool done = index < found;
         Fittings.Disc(c, SKRect.Create(at.X - 33, at.Y - 33, 66, 66), done ? face : Theme.Grey, State.Normal, (byte)(done ? 255 : 90));

@@ -1,10 +1,13 @@
+using SkiaSharp;
+
 namespace Vardholm.Client;
 
 /// <summary>The chosen item or gem and what can be done with it; with none, all that the worn items give.</summary>
 public sealed class DetailCard : Card
 {
     readonly Column page = new() { Margin = 22, Gap = 10 };
-    ItemSlot? picture;
+    ItemSlot picture = new();
+    Stars stars = new();
 
     public DetailCard()
     {
@@ -49,7 +52,7 @@ public sealed class DetailCard : Card
                         Grow = 1,
                         Gap = 6,
                         Align = .5f,
-                        Children = [new Stars(item.level, 42), Experience(item), Sockets(panel, item, waitForGem)],
+                        Children = [stars = new Stars(item.level, 42), Experience(item), Sockets(panel, item, waitForGem)],
                     },
                 ],
             },
@@ -60,11 +63,15 @@ public sealed class DetailCard : Card
         ]);
     }
 
-    /// <summary>The item has risen by a level.</summary>
+    /// <summary>The item has risen by a level: it leaps in a flash, and its new stars fall into place.</summary>
     public void Celebrate()
     {
         UIEventManager.TriggerEvent(Events.AUDIO_FX, "CityUpgradeDone");
-        picture?.Reveals(0);
+        var flash = new Drawing((c, size) => Brush.Fill(c, SKRect.Create(size.X, size.Y), 16, SKColors.White));
+        picture.Add(flash);
+        Mover.Of(flash).Play(.3, Ease.InSine, t => flash.Opacity = 1 - t, then: flash.Destroy);
+        Mover.Of(picture).Play(.45, Ease.Linear, t => picture.Move = new(0, -20 * MathF.Sin(MathF.PI * t)));
+        Mover.Of(stars).Play(.35, Ease.OutBack, t => (stars.Scale, stars.Opacity) = (2.2f - 1.2f * t, Math.Min(1, t)), .12);
     }
 
     public void Show(InventoryPanelV2 panel, GemData gem)

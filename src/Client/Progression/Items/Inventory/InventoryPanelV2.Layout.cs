@@ -182,14 +182,15 @@ partial class InventoryPanelV2
     /// <summary>From the middle of the screen into the counter.</summary>
     void FlyDust(int amount)
     {
-        const int most = 40;
+        const int least = 12,
+            most = 40;
         if (!Node.Shown)
             return;
         dust.Towards = System.Numerics.Matrix3x2.Invert(dust.OnWindow, out var back)
             ? System.Numerics.Vector2.Transform(skyDust.Icon.Centre, back)
             : null;
         dust.Arrived = skyDust.Bumps;
-        dust.Burst(Math.Min(most, amount));
+        dust.Burst(Math.Clamp(amount, least, most));
         skyDust.Amount.Rolls(me.skyDust - amount, me.skyDust, NumberFormat.Skydust);
     }
 }
