@@ -5,6 +5,9 @@ public sealed partial class ExpeditionExplorationSubPanel : Component
 {
     /// <summary>Lines that are already on the page.</summary>
     int written;
+
+    /// <summary>Finds that are already in the bag.</summary>
+    int packed;
     float lastLife;
 
     static GameManager hub => GameManager.instance!;
@@ -15,7 +18,7 @@ public sealed partial class ExpeditionExplorationSubPanel : Component
     protected override void OnEnable()
     {
         expeditionManager.refreshExpEvent += RefreshTrip;
-        lastLife = expeditionManager.Life;
+        (lastLife, packed) = (expeditionManager.Life, expeditionManager.expeditionRewardList.Count);
         written = 0;
         diary.DestroyChildren();
         RefreshTrip();
@@ -46,8 +49,13 @@ public sealed partial class ExpeditionExplorationSubPanel : Component
         }
         for (; written < lines.Count; written++)
             Write(lines[written]);
+        int found = expeditionManager.expeditionRewardList.Count;
         finds.Setup(ExpeditionManager.InOneBag(expeditionManager.expeditionRewardList));
-        nothing.Active = expeditionManager.expeditionRewardList.Count == 0;
+        if (found > packed)
+            finds.Bumps();
+        packed = found;
+        nothing.Active = found == 0;
+        returnBTN.Interactable = expeditionManager.CanReturn;
         rateNbTMP.Text = $"{MathF.Floor(expeditionManager.DropRate * 100)}%";
         ShowLife(expeditionManager.Life);
     }

@@ -69,6 +69,9 @@ public sealed partial class ExpeditionManager(ExpeditionUpdater updater)
             ? time
             : TimeSpan.Zero;
 
+    /// <summary>There is no way back before the first step.</summary>
+    public bool CanReturn => currentStep > 0;
+
     bool HasTurnedBack => expeditionState is ExpeditionState.BACK or ExpeditionState.WAITCLAIM;
 
     public int RerollPrice() => Rules.rerollPrice * (reroll + 1);

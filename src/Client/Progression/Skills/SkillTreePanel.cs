@@ -75,7 +75,10 @@ public sealed partial class SkillTreePanel : Component
         if (limit > 0 && SkillDatabase.GetPercentFor(selectedSkillId, Level(selectedSkillId) + 1) > limit)
             hub.popup.Set(Utils.Text("VH_MAXEDSKILL"), Utils.Text("VH_OK"), null, VHPopUpType.PLAYER, Utils.Text("VH_CAUTION"));
         else
+        {
             Add(nb);
+            sbList[selectedSkillId].Bumps();
+        }
         Refresh();
     }
 
