@@ -68,6 +68,21 @@ public sealed class DataServiceTests : IDisposable
     }
 
     [Fact]
+    public void Armies_of_clan_mates_are_no_threat_from_the_first_look_on()
+    {
+        store.player.UpdateClanInfo("ours", "Order of Ash");
+        foreach (var nothing in (string[])["/tile/city/multi/", "/clan/ours/pendingPlayers", "/clan/ours/getInvitationsPlayers"])
+            test.server.Answer(nothing, "[]");
+        test.server.Answer("/player/multi/", """[{"_id":"mate","u":"Rolf","cL":"ours"}]""");
+        test.server.Answer("/clan/myClan", """{"_id":"ours","m":[{"p":"me","isCo":true},{"p":"mate","isCo":true}]}""");
+        Sync(
+            """{"to":[{"_id":"m1","t":0,"fP":"mate","fD":"2024-03-05T11:50:00.000Z","tD":"2024-03-05T13:00:00.000Z","fC":["c"],"tC":["a"],"fRA":[9],"path":[[[1,5],[1,9]]]}]}"""
+        );
+        Assert.True(store.IsInMyClan("mate"));
+        Assert.Empty(store.dataMovements.to);
+    }
+
+    [Fact]
     public void Without_an_answer_nothing_changes_and_an_unreadable_one_ends_loading()
     {
         store.player.gold = 5;

@@ -47,6 +47,17 @@ public sealed class JoinClanTests : IDisposable
     }
 
     [Fact]
+    public void Who_had_to_leave_with_his_league_is_told_once()
+    {
+        Clans.kickByLeague = true;
+        UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.CheckClanKick));
+        Assert.Contains(Utils.Text("VH_LEAGUE_LEAVECLAN_TEXT"), Gallery.Labels(test.hub.popup.Node).Select(label => label.Shows));
+        test.hub.popup.Close();
+        UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.CheckClanKick));
+        Assert.False(test.hub.popup.PopupIsActive);
+    }
+
+    [Fact]
     public void A_refused_leave_changes_nothing()
     {
         test.me.UpdateClanInfo("ours", "Order of Ash");

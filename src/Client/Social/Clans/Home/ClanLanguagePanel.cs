@@ -12,7 +12,7 @@ public sealed class ClanLanguagePanel : Overlay
     readonly List<string> chosen = [];
 
     public ClanLanguagePanel()
-        : base("VH_CLAN_LANGUAGES", 1400, 740)
+        : base("VH_CLAN_LANGUAGES", 1400, 650)
     {
         foreach (var code in ClanLanguages.Codes)
             rows[code] = new(code, () => Choose(code));
