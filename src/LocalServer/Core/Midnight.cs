@@ -37,6 +37,7 @@ sealed class Midnight(Game game)
         player.Expedition.LaunchesToday = 0;
         player.Expedition.RerollsToday = 0;
         player.Stock.Supplies = Math.Max(player.Stock.Supplies, Purse.DailySupplies(player));
+        player.Purchases.Renew(game.Settings.CustomPacks, PackPeriod.Day);
         if (game.Fairs.Open == null)
             player.Purchases.EventItems.Clear(); // the same stalls come back in a year
         foreach (var (item, count) in player.Purchases.EventItems)
@@ -53,6 +54,7 @@ sealed class Midnight(Game game)
         SendSteps(player, Letter.System, "VH_MAIL_EVENTSTEP", ended.Steps, Math.Max(0, player.Dailies.EventStep), player.Deeds.Event.Of(ended.Field));
         player.Deeds.Event = new();
         player.Dailies.EventStep = -1;
+        player.Purchases.Renew(game.Settings.CustomPacks, PackPeriod.Week);
 
         if (game.World.ClanOf(player) is { } clan)
             SendSteps(player, Letter.ClanQuest, "VH_MAIL_CLANQUEST", settings.WeeklyClanQuest, player.Dailies.ClanQuestSteps, clan.QuestProgress);

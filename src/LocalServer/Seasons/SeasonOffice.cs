@@ -43,6 +43,7 @@ sealed class SeasonOffice(Game game)
         int band = power < game.Settings.LeaderboardMinPower ? 0 : Math.Max(0, Array.FindLastIndex(bands, b => ratio >= 1 - b.Percent));
         player.Stock.Prestige += Prestige[band];
         player.Stock.Boxes.SeasonChests++;
+        player.Purchases.Renew(game.Settings.CustomPacks, PackPeriod.Season);
         player.Seasons.Add(
             new(
                 season.Number,

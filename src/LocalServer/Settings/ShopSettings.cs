@@ -10,7 +10,16 @@ sealed record BoxOffer(int Id, int P, RewardData R);
 sealed record StoreBundle(string Type, int Index, RewardData Gain);
 
 /// <summary>One choice for each slot.</summary>
-sealed record CustomPack(string Name, RewardData[][] Content, int MaxQty, DateTime StartDate, DateTime EndDate);
+/// <param name="MaxQty">So many in each period; 0 is no limit.</param>
+sealed record CustomPack(string Name, RewardData[][] Content, int MaxQty, PackPeriod Periodicity, DateTime StartDate, DateTime EndDate);
+
+/// <summary>By the numbers of the settings.</summary>
+enum PackPeriod
+{
+    Day,
+    Week,
+    Season,
+}
 
 sealed record SapphirePack(int Saphirs, int Promo, string Start, string End);
 

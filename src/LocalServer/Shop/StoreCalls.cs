@@ -142,7 +142,7 @@ sealed class StoreCalls(Game game, Tokens tokens) : ICalls
         )
             return null;
         int bought = player.Purchases.Packs.GetValueOrDefault(name);
-        if (game.Now < pack.StartDate || game.Now > pack.EndDate || bought >= pack.MaxQty)
+        if (game.Now < pack.StartDate || game.Now > pack.EndDate || pack.MaxQty > 0 && bought >= pack.MaxQty)
             return null;
         player.Purchases.Packs[name] = bought + 1;
         return RewardData.Sum(choices.Zip(pack.Content, (choice, slot) => slot[choice]));

@@ -22,4 +22,11 @@ sealed class Purchases
     public Dictionary<string, int> Packs { get; init; } = [];
     public Dictionary<string, EventItemCount> EventItems { get; init; } = [];
     public HashSet<string> Codes { get; init; } = [];
+
+    /// <summary>A new period has begun for the packs that are limited by it.</summary>
+    public void Renew(CustomPack[] packs, PackPeriod period)
+    {
+        foreach (var pack in packs.Where(pack => pack.Periodicity == period))
+            Packs.Remove(pack.Name);
+    }
 }

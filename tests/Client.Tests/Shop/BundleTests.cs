@@ -69,4 +69,27 @@ public sealed class BundleTests : IDisposable
             store.hub.Scene.Step(3600);
         Assert.Null(hub.bundlesManager.GetCurrentProgressiveBundle());
     }
+
+    /// <summary>A bundle that begins shows itself on the map, but never in the way of another screen or of an enemy.</summary>
+    [Theory]
+    [InlineData("", true)]
+    [InlineData(Triggers.OpenParameter, false)]
+    public void A_new_bundle_waits_for_the_map(string screen, bool shown)
+    {
+        store.test.Do(hub.shopController.Init);
+        store.Settle();
+        store.me.progressiveBundleDate = Utils.dateNow;
+        hub.bundlesManager.SetupProgressiveBundles("""[{"type":"pb01","index":1},{"type":"pb02","index":2},{"type":"pb03","index":3}]""");
+        hub.bundlesManager.Initialize();
+        hub.fsmController.SetTrigger(Triggers.LoadComplete);
+        store.test.Wait(.3);
+        if (screen != "")
+            hub.fsmController.SetTrigger(screen);
+        store.test.Wait(.3);
+        Assert.False(hub.uiManager.bundlesPanel!.Node.Active);
+        for (int hour = 0; hour <= 24; hour++)
+            store.hub.Scene.Step(3600);
+        store.test.Wait(.5);
+        Assert.Equal(shown, hub.uiManager.bundlesPanel.Node.Active);
+    }
 }

@@ -52,6 +52,10 @@ public class ShopTests
         Assert.Equal(201, (await Buy("cpclassic", "t3", ",\"data\":[2,1,0]")).Code);
         Assert.Equal(656, (await Buy("cpclassic", "t3", ",\"data\":[2,1,0]")).Code);
         Assert.Equal((4, 350), (me.Stock.Boxes.JewelBoxes, me.Stock.Skydust));
+        Assert.Equal(201, (await Buy("cpclassic", "t5", ",\"data\":[2,1,0]")).Code);
+        Assert.Equal(409, (await Buy("cpclassic", "t6", ",\"data\":[2,1,0]")).Code); // two a week
+        server.Pass(TimeSpan.FromDays(7));
+        Assert.Equal(201, (await Buy("cpclassic", "t6", ",\"data\":[2,1,0]")).Code);
 
         var pass = (await Buy("monthlybundle", "t4")).Body!;
         Assert.Equal(Json.Date(server.Game.Now.AddDays(30)), (string?)pass["wmD"]);

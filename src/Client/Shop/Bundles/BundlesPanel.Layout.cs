@@ -122,8 +122,11 @@ partial class BundlesPanel
         OpenWindow();
     }
 
+    /// <summary>On the map the states of the interface say when.</summary>
     void OpenWindow()
     {
+        if (Leave != null)
+            return;
         Node.Active = true;
         window.Opens();
     }

@@ -97,7 +97,7 @@ public sealed class CustomPackPanel : Stack
                         [
                             new Label
                             {
-                                Text = AreAllSlotsSetted || Chosen.Any() ? BundlesPanel.Contents(Chosen) : Utils.Text("VH_CUSTOM_CHOOSE"),
+                                Text = BundlesPanel.Contents(Chosen),
                                 Style = Theme.Light.At(30),
                                 Lines = 2,
                                 Grow = 1,
