@@ -105,34 +105,28 @@ public sealed partial class LootBoxPanelV2 : Component, IBack
 
     public void Back() => OnClickQuit();
 
-    void OnClickQuit() => Leave(() => hub.fsmController.SetTrigger(Triggers.ExitClick), VHPopUpType.ERROR);
+    void OnClickQuit() => Leave(() => hub.fsmController.SetTrigger(Triggers.ExitClick));
 
     void ConfirmGoToShop() =>
-        Leave(
-            () =>
-            {
-                UIEventManager.TriggerEvent(Events.ShopPanelMoveTo, "chest");
-                Ways.Open(Triggers.OpenShopPanel);
-            },
-            VHPopUpType.MONET
-        );
+        Leave(() =>
+        {
+            UIEventManager.TriggerEvent(Events.ShopPanelMoveTo, "chest");
+            Ways.Open(Triggers.OpenShopPanel);
+        });
 
     void ConfirmGoToInventory() =>
-        Leave(
-            () =>
-            {
-                Ways.Open(Triggers.OpenPlayerPanel);
-                hub.uiManager.playerPanelSelector?.SelectPanel("Inventory");
-            },
-            VHPopUpType.ERROR
-        );
+        Leave(() =>
+        {
+            Ways.Open(Triggers.OpenPlayerPanel);
+            hub.uiManager.playerPanelSelector?.SelectPanel("Inventory");
+        });
 
     /// <summary>Cards that still lie face down are asked about first.</summary>
-    void Leave(Action leave, VHPopUpType kind)
+    void Leave(Action leave)
     {
         if (CanQuit)
             leave();
         else
-            hub.popup.Set(Utils.Text("VH_GAME_LB_ASKQUIT"), Utils.Text("VH_YES"), Utils.Text("VH_NO"), leave, null, kind);
+            hub.popup.Set(Utils.Text("VH_GAME_LB_ASKQUIT"), Utils.Text("VH_YES"), Utils.Text("VH_NO"), leave, null, VHPopUpType.WARNING);
     }
 }
