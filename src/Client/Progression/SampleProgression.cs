@@ -45,7 +45,7 @@ static class SampleProgression
         hub.uiManager.playerPanelSelector!.ForceSelectPanel("Prestige");
     }
 
-    static void ValueSkills()
+    internal static void ValueSkills()
     {
         GameSettings.skills = SkillTreePanel.Tree.ToDictionary(
             skill => skill,

@@ -162,6 +162,7 @@ static class SampleRewards
             "",
             hub =>
             {
+                SampleProgression.ValueSkills();
                 var me = hub.gameData.player;
                 (me.weaponChest, me.weaponBigChest, me.jewelBox, me.jewelBigBox, me.lootCase) = (7, 2, 3, 1, 12);
                 hub.fsmController.SetTrigger(Triggers.OpenLootBoxPanel);

@@ -118,7 +118,7 @@ public sealed class BigItemReveal : Component
             Children =
             [
                 new Icon(SkillDatabase.skillIcone[skill], 48),
-                new Label { Text = $"{SkillDatabase.GetName(skill)} +{percent:0.#}%", Style = Theme.LightStrong },
+                new Label { Text = $"{SkillDatabase.GetName(skill)} {StatRow.Percent(percent)}", Style = Theme.LightStrong },
             ],
         };
 
