@@ -18,6 +18,7 @@ public sealed partial class BugReportPopup : Component
         ("VH_BUGCATEGORY_SUBS", "calendar", "subscriptions"),
         ("VH_BUGCATEGORY_TECHISSUES", "settings", "technical_issues"),
         ("VH_BUGCATEGORY_EVENT", "event", "in-game_event"),
+        ("VH_BUGCATEGORY_OTHER", "help", "other"),
     ];
 
     static GameManager hub => GameManager.instance!;
