@@ -23,6 +23,8 @@ public sealed partial class ShopPanel : Component
     {
         if (GameManager.Data == null)
             return;
+        foreach (var news in (string[])[Events.IAPsInitialized, Events.OnFirstSapphirPurchase, Events.BuySubscription])
+            UIEventManager.StartListening(news, _ => nextLook = 0, WhileShown);
         Run(FillPurse);
         Look();
         if (pos == null)

@@ -40,7 +40,7 @@ public sealed class BundleTests : IDisposable
             """[{"gain":{"coDay":3,"itemRand":[{"n":2,"r":[1,2]}],"saphirs":200,"type":"pb03"},"type":"pb03","index":3,"sale":55},{"gain":{},"type":"unknown"}]"""
         );
         hub.bundlesManager.SetupPromoBundle("""{"type":"nobody's","price":100,"mult":50,"reward":{"sd":5}}""");
-        foreach (var broken in (string[])["", "[", "null"])
+        foreach (var broken in (string[])["", "[", "null", """[{"index":"first","type":"pb01"}]""", """{"price":{}}"""])
         {
             hub.bundlesManager.SetupProgressiveBundles(broken);
             hub.bundlesManager.SetupPromoBundle(broken);

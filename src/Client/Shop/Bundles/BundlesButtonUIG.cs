@@ -41,6 +41,14 @@ public sealed class BundlesButtonUIG : Component
         };
     }
 
+    protected override void OnSetUp()
+    {
+        UIEventManager.StartListening(Events.BundleManagerInitialized, LookNow, Life);
+        UIEventManager.StartListening(Events.RefreshCustomPackUIGButton, LookNow, Life);
+    }
+
+    void LookNow(string _) => nextLook = 0;
+
     protected override void OnUpdate()
     {
         if (Scene.Clock.Now < nextLook || GameManager.Data == null)

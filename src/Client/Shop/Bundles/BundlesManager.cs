@@ -14,7 +14,6 @@ public sealed class BundlesManager : Component
     const int NotComputed = -2;
 
     int activeBundleIndex = NotComputed;
-    DateTime nextDate;
 
     /// <summary>The highest bundle of the series that the player has bought.</summary>
     public int maxBundleIDBought;
@@ -34,39 +33,29 @@ public sealed class BundlesManager : Component
 
     // ---- what the server's settings offer ----
 
-    public void SetupProgressiveBundles(string text)
-    {
-        if (Read(text) is not JsonArray records)
-            return;
-        GameSettings.progressiveBundleV2 = [.. records.OfType<JsonObject>().Select(ProgressiveBundle.From).OfType<ProgressiveBundle>()];
-        SetPrices();
-    }
+    public void SetupProgressiveBundles(string text) =>
+        Read<JsonArray>(
+            text,
+            records => GameSettings.progressiveBundleV2 = [.. records.OfType<JsonObject>().Select(ProgressiveBundle.From).OfType<ProgressiveBundle>()]
+        );
 
-    public void SetupOneTimeBundle(string text)
-    {
-        if (Read(text) is not JsonObject gain)
-            return;
-        GameSettings.oneTimeBundleV2 = ProgressiveBundle.OneTime(gain);
-        SetPrices();
-    }
+    public void SetupOneTimeBundle(string text) => Read<JsonObject>(text, gain => GameSettings.oneTimeBundleV2 = ProgressiveBundle.OneTime(gain));
 
-    public void SetupPromoBundle(string text)
-    {
-        if (Read(text) is JsonObject record)
-            GameSettings.promoBundleV2 = PromoBundle.From(record);
-    }
+    public void SetupPromoBundle(string text) => Read<JsonObject>(text, record => GameSettings.promoBundleV2 = PromoBundle.From(record));
 
-    /// <summary>An offer that cannot be read must not keep anybody from playing.</summary>
-    static JsonNode? Read(string text)
+    /// <summary>An offer that cannot be read must not keep anybody from playing: the one before stays.</summary>
+    void Read<T>(string text, Action<T> take)
+        where T : JsonNode
     {
         try
         {
-            return text == "" ? null : JsonNode.Parse(text);
+            if (text != "" && JsonNode.Parse(text) is T offer)
+                take(offer);
+            SetPrices();
         }
-        catch (JsonException e)
+        catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException)
         {
             Log.Error($"An offer of the shop cannot be read: {e.Message}");
-            return null;
         }
     }
 
@@ -103,6 +92,7 @@ public sealed class BundlesManager : Component
     public void ChangeActiveBundle(bool openPopup)
     {
         int before = activeBundleIndex;
+        DateTime nextDate;
         if (OneTimeBundleActive())
         {
             nextDate = OneTimeEnd;

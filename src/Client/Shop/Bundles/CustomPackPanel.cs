@@ -185,14 +185,17 @@ public sealed class CustomPackPanel : Stack
                 {
                     Grow = 1,
                     Gap = 18,
-                    Children = [.. pack.Content[selectedSlot].Select(Choice)],
+                    Children = [.. pack.Content[selectedSlot].Select(Choice).OfType<Button>()],
                 },
             ],
         };
 
-    Button Choice(RewardData reward, int number)
+    /// <summary>None for a reward that holds nothing.</summary>
+    Button? Choice(RewardData reward, int number)
     {
         var (key, amount) = First(reward);
+        if (key == "")
+            return null;
         var look = RewardScriptableDataBase.GetRewardScriptableFromID(key)!;
         bool isChosen = selectedRewards[selectedSlot] == number;
         return new()
