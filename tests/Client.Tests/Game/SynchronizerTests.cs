@@ -48,9 +48,13 @@ public sealed class SynchronizerTests : IDisposable
         GameSettings.useSocket = true;
         const string attack =
             """[{"_id":"a","fP":"you","fC":["c2"],"tC":["c1"],"fRA":[50],"path":[[[0,0],[0,4]]],"fD":"2024-03-05T11:00:00.000Z","tD":"2024-03-05T13:00:00.000Z"}]""";
+        var notices = test.Hear(Events.LocalNotice);
+        test.hub.gameInfo.pFUserData.haveNotif = true;
+        test.hub.NotificationInit();
         synchronizer.RefreshMovementEvent(attack);
         synchronizer.RefreshMovementEvent(attack);
         test.Step(3);
+        Assert.Single(notices);
         Assert.Equal(["a"], store.dataMovements.to.Keys);
         Assert.Equal(new DateTime(2024, 3, 5, 11, 0, 0, DateTimeKind.Utc), store.lastMvtTo);
     }

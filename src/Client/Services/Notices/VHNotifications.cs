@@ -47,7 +47,7 @@ public sealed class VHNotifications
     /// <summary>An enemy army has been seen.</summary>
     public void TellAttack(MovementData movement)
     {
-        if (!IsSubscribe || hub.gameData.GetCity(movement.toLoc) is not { } city)
+        if (!IsSubscribe || movement.isScout || hub.gameData.GetCity(movement.toLoc) is not { } city)
             return;
         object[] facts =
         [
