@@ -16,21 +16,25 @@ public partial class TextSheetTests
         Assert.Empty(NamedInSource().Concat(BuiltFromIds()).Where(key => !english.ContainsKey(key)).Distinct().Order());
     }
 
-    [Fact]
-    public void French_says_all_that_English_says()
+    public static TheoryData<string> Translations() => [.. Languages().Where(language => language != "English")];
+
+    [Theory, MemberData(nameof(Translations))]
+    public void Each_language_says_all_that_English_says(string language)
     {
-        var (english, french) = (Read("English"), Read("French"));
-        Assert.Empty(english.Keys.Except(french.Keys));
-        Assert.Empty(french.Keys.Except(english.Keys));
-        Assert.Empty(english.Where(text => Slots(text.Value) != Slots(french[text.Key])).Select(text => text.Key));
+        var (english, other) = (Read("English"), Read(language));
+        Assert.Empty(english.Keys.Except(other.Keys));
+        Assert.Empty(other.Keys.Except(english.Keys));
+        Assert.Empty(english.Where(text => Slots(text.Value) != Slots(other[text.Key])).Select(text => text.Key));
     }
 
     [Fact]
     public void Icons_in_texts_exist() =>
         Assert.All(
-            Read("English").Concat(Read("French")).SelectMany(text => Icon().Matches(text.Value)),
+            Languages().SelectMany(Read).SelectMany(text => Icon().Matches(text.Value)),
             icon => Assert.True(Icons.Has(icon.Groups[1].Value), icon.Value)
         );
+
+    static IEnumerable<string> Languages() => Directory.GetDirectories(Sheets).Select(folder => Path.GetFileName(folder)).Order();
 
     /// <summary>A key stands in one file only: with two, the later file would win by its name.</summary>
     static Dictionary<string, string> Read(string language)
