@@ -21,7 +21,7 @@ static class TreasureTrail
     public static void Draw(SKCanvas c, Vector2 size)
     {
         var kinds = GameSettings.treasureSpawnList;
-        int found = GameManager.instance!.gameData.player.treasureIndex;
+        int found = Math.Min(kinds.Length, GameManager.Data?.player.treasureIndex ?? 0); // painted ahead, before anybody plays
         var r = SKRect.Create(size.X, size.Y);
         using var edge = Brush.Box(r, 14);
         c.Save();
