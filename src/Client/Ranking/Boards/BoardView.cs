@@ -53,6 +53,13 @@ sealed class BoardView : Stack
         return way;
     }
 
+    /// <summary>The best on the podium, the others in the list.</summary>
+    public void Show(Podium podium, IReadOnlyList<LeaderBoardItemData> entries, Func<LeaderBoardItemData, TopLeaderBoardItem> row)
+    {
+        podium.Show([.. entries.Take(Podium.Places).Select(row)]);
+        List.ShowMany(Math.Max(0, entries.Count - Podium.Places), TopLeaderBoardItem.RowHeight, i => row(entries[i + Podium.Places]));
+    }
+
     public void Wait()
     {
         List.Wait();

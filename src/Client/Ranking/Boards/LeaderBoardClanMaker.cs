@@ -3,8 +3,6 @@ namespace Vardholm.Client;
 /// <summary>The strongest clans, and the player's own below them.</summary>
 sealed class LeaderBoardClanMaker(LeaderBoardOpenPanel screen) : LeaderBoardMaker(screen, LeaderBoardType.CLAN)
 {
-    const int OnPodium = 3;
-
     readonly Podium podium = new();
     BoardView view = null!;
 
@@ -20,8 +18,7 @@ sealed class LeaderBoardClanMaker(LeaderBoardOpenPanel screen) : LeaderBoardMake
     {
         LeaderBoardItemData[] clans = [.. Entries.Where(entry => entry.r >= 0)];
         var own = Hub.gameData.player.IsInClan ? Array.Find(clans, TopClanLeaderBoardItem.IsMine) ?? CreateMyClan() : null;
-        podium.Show([.. clans.Take(OnPodium).Select(clan => new TopClanLeaderBoardItem(clan))]);
-        view.List.ShowMany(Math.Max(0, clans.Length - OnPodium), TopLeaderBoardItem.RowHeight, i => new TopClanLeaderBoardItem(clans[i + OnPodium]));
+        view.Show(podium, clans, clan => new TopClanLeaderBoardItem(clan));
         view.Own = own == null ? TopClanLeaderBoardItem.LoneCat : new TopClanLeaderBoardItem(own);
     }
 

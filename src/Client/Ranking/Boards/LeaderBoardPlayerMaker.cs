@@ -3,8 +3,6 @@ namespace Vardholm.Client;
 /// <summary>Players by valour or prestige: the best with their podium, or those around the player.</summary>
 sealed class LeaderBoardPlayerMaker(LeaderBoardOpenPanel screen, LeaderBoardType type) : LeaderBoardMaker(screen, type)
 {
-    const int OnPodium = 3;
-
     readonly Podium podium = new();
     BoardView view = null!;
 
@@ -36,8 +34,7 @@ sealed class LeaderBoardPlayerMaker(LeaderBoardOpenPanel screen, LeaderBoardType
             view.List.ShowMany(entries.Count, TopLeaderBoardItem.RowHeight, i => Row(entries[i]), Math.Max(0, own));
             return;
         }
-        podium.Show([.. entries.Take(OnPodium).Select(Row)]);
-        view.List.ShowMany(Math.Max(0, entries.Count - OnPodium), TopLeaderBoardItem.RowHeight, i => Row(entries[i + OnPodium]));
+        view.Show(podium, entries, Row);
         view.Own = new TopPlayerLeaderBoardItem(own >= 0 ? entries[own] : CreateMyPlayer(), Sprite, haveBadges: true);
     }
 

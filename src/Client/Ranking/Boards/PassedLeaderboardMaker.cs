@@ -3,8 +3,6 @@ namespace Vardholm.Client;
 /// <summary>The final board of the last season, for the region and league that the player chooses.</summary>
 sealed partial class PassedLeaderboardMaker : Component
 {
-    const int OnPodium = 3;
-
     /// <summary>As the server knows them, and as players read them.</summary>
     static readonly (string Code, string Name)[] regions = [("EU", "EU"), ("US", "AM")];
 
@@ -39,8 +37,7 @@ sealed partial class PassedLeaderboardMaker : Component
         caption.Text =
             $"{regions[region].Name}  ·  {Utils.Text("VH_SEASON")} {passed.num}  ·  {Utils.ShortDate(passed.startDate)} – {Utils.ShortDate(passed.endDate)}";
         LeaderBoardItemData[] entries = [.. (passed.playerLeaderboardData.lB ?? []).OrderBy(entry => entry.r)];
-        podium.Show([.. entries.Take(OnPodium).Select(Row)]);
-        view.List.ShowMany(Math.Max(0, entries.Length - OnPodium), TopLeaderBoardItem.RowHeight, i => Row(entries[i + OnPodium]));
+        view.Show(podium, entries, Row);
     }
 
     static TopLeaderBoardItem Row(LeaderBoardItemData entry) => new TopPlayerLeaderBoardItem(entry);

@@ -5,6 +5,7 @@ namespace Vardholm.Client;
 /// <summary>The three best before rays of light. Places without a winner stay empty.</summary>
 sealed class Podium : Stack
 {
+    public const int Places = 3;
     const float PlinthWidth = 248;
 
     /// <summary>Letters that stand in one line.</summary>

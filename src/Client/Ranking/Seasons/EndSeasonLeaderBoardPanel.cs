@@ -3,7 +3,6 @@ namespace Vardholm.Client;
 /// <summary>The three winners of the last season step on their plinths; then the new season begins.</summary>
 public sealed partial class EndSeasonLeaderBoardPanel : Component
 {
-    const int Winners = 3;
     const double Moment = .3;
 
     static GameManager Hub => GameManager.instance!;
@@ -14,7 +13,7 @@ public sealed partial class EndSeasonLeaderBoardPanel : Component
         if (GameManager.Data == null)
             return;
         var last = Seasons.playerLastSeasonsInfo.GetLast();
-        if (last == null || Seasons.LastSeasonInfo is not { leaders.Length: >= Winners } season)
+        if (last == null || Seasons.LastSeasonInfo is not { leaders.Length: >= Podium.Places } season)
         {
             window.Opacity = 0;
             After(Moment, GoOn);
@@ -25,7 +24,8 @@ public sealed partial class EndSeasonLeaderBoardPanel : Component
         title.Text = Scene.Texts.Format("VH_SEASON_ENDED", last.id);
         congrat.Text = Scene.Texts.Format("VH_SEASON_WINNERS", last.id);
         dateTMP.Text = Scene.Texts.Format("VH_SEASON_DATE", Utils.ShortDate(season.dateStart), Utils.ShortDate(season.dateEnd));
-        Enter([.. season.leaders.OrderBy(leader => leader.rank).Take(Winners)], Seasons.GetLeagueIcon(last.li));
+        UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.PlayerLevelUp);
+        Enter([.. season.leaders.OrderBy(leader => leader.rank).Take(Podium.Places)], Seasons.GetLeagueIcon(last.li));
     }
 
     /// <summary>A new league is presented before the game goes on.</summary>

@@ -15,6 +15,7 @@ public sealed partial class EndSeasonRewardPanel : Component
     {
         if (GameManager.Data == null)
             return;
+        UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.Victory);
         Mover.Of(curtain).Play(1.2, Ease.InOutSine, way => curtain.Closed = 1 - .9f * way);
         Setup();
     }
