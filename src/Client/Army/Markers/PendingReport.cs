@@ -52,7 +52,8 @@ sealed class PendingReport(string id, bool isPve)
         if (PvpBattleReport != null)
         {
             gm.actionController.ProcessReports([PvpBattleReport], false);
-            gm.notificationService?.Propose();
+            if (PvpBattleReport.ToReportData().toPlayerData?.IsMe == true)
+                gm.notificationService?.Propose(); // whoever was attacked knows what it would be good for
         }
         else if (PveBattleReport != null)
             gm.actionController.ProcessReports([PveBattleReport]);
