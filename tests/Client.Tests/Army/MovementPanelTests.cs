@@ -118,4 +118,23 @@ public sealed class MovementPanelTests : IDisposable
         Assert.Equal((left, Math.Max(0, vouchers - granted)), (store.me.sapphire, store.me.freeSpeedUp));
         Assert.Equal((granted == 2, true, sooner), (own.isAccel, group.isAccel, group.toDate));
     }
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(6, 1)]
+    public void Who_never_bought_anything_hurries_an_army_by_looking_at_an_advert(int seconds, int sent)
+    {
+        March("own", other, 500);
+        store.me.iap = false;
+        Open();
+        store.test.Step(2);
+        Click("SpeedUp");
+        store.test.Step();
+        Click("SpeedUpYes");
+        store.test.Wait(seconds);
+        store.test.Do(store.hub.Scene.First<AdvertCard>()!.Back);
+        store.Settle();
+        Assert.Equal(sent, store.server.Asked.Count(call => call == """POST /movement/accel {"mvt":["own"],"free":true}"""));
+        Assert.Equal(100, store.me.sapphire);
+    }
 }

@@ -1,6 +1,6 @@
 namespace Vardholm.Client;
 
-/// <summary>What to do next, and how far it has come: the nearest of the achievements and daily quests. A touch opens them all.</summary>
+/// <summary>What to do next, and how far it has come: the nearest of the achievements and daily quests. A touch opens its page.</summary>
 public sealed partial class QuickShowMission : Component
 {
     public sealed class QuickShowMissionData
@@ -43,5 +43,7 @@ public sealed partial class QuickShowMission : Component
     {
         ClearNotif();
         Ways.Open(Triggers.OpenAchievementPanel);
+        var hub = GameManager.instance!;
+        hub.uiManager.achievementPanelSelector?.ForceSelectPanel(hub.dailyQuestManager.GetQuest(lastID) == null ? "Achievement" : "DailyQuest");
     }
 }
