@@ -12,7 +12,7 @@ public sealed class ProfilSeasonItem : Stack
         var league = seasons.GetLeagueSO(season.li);
         var (band, face) = league.Badge(season.b);
         bool dated = season.id > LastWithoutDate;
-        Width = 264;
+        Width = 300;
         Add(
             new Pennant
             {
@@ -25,7 +25,7 @@ public sealed class ProfilSeasonItem : Stack
                         Gap = 12,
                         Children =
                         [
-                            Line($"{Utils.Text("VH_SEASON")} {season.id}", Theme.HeadingLight.At(34)),
+                            Line($"{Utils.Text("VH_SEASON")} {season.id}", Theme.HeadingLight.At(30)),
                             Line(dated ? Utils.GetMonth(season.start, season.end) : " ", Theme.Light.At(26)),
                             new Stack
                             {
