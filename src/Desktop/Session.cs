@@ -43,6 +43,7 @@ sealed class Session : IDisposable
             device.Quit();
         }
         signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, End), PosixSignalRegistration.Create(PosixSignal.SIGTERM, End)];
+        scene.Texts.Changed += new FarFonts(scene.Texts, notices).Fetch;
         GameScene.Build(scene, folder, preferences, environment: environment);
         (GameManager.instance!.accounts, GameManager.instance.notices) = (accounts, notices);
         loop = new(scene, stage, device, clock) { Stepped = preferences.Save };

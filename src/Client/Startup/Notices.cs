@@ -6,7 +6,8 @@ namespace Vardholm.Client;
 public sealed class Notices
 {
     public const string DiskFull = "VH_DISK_FULL",
-        WorldBegunAnew = "VH_WORLD_ANEW";
+        WorldBegunAnew = "VH_WORLD_ANEW",
+        LettersMissing = "VH_LETTERS_MISSING";
 
     readonly ConcurrentDictionary<string, bool> known = [];
     readonly ConcurrentQueue<string> waiting = [];

@@ -12,7 +12,17 @@ sealed class FontSet
         Environment.GetFolderPath(Environment.SpecialFolder.Fonts),
     ];
 
-    readonly string folder = Path.Combine(AppContext.BaseDirectory, "fonts");
+    /// <summary>Scripts that come as a download, by the language that is written in them.</summary>
+    static readonly Dictionary<string, string> far = new()
+    {
+        ["Simplified_Chinese"] = "SC",
+        ["Traditional_Chinese"] = "TC",
+        ["Japanese"] = "JP",
+        ["Korean"] = "KR",
+    };
+
+    public static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "fonts");
+
     readonly Dictionary<string, FontFile?> opened = [];
     readonly Dictionary<(Face, int), FontFile?> writers = [];
     List<string>? system;
@@ -29,6 +39,19 @@ sealed class FontSet
     }
 
     public IReadOnlyList<string> Fallbacks { private get; set; } = [];
+
+    /// <summary>The far script of the language, where neither the game nor the machine has letters for it.</summary>
+    public string? Missing =>
+        far.TryGetValue(language, out var script)
+        && !File.Exists(Shipped(Far(script)))
+        && !CanWrite(LanguageInfo.All.First(l => l.Name == language).OwnName, Fallbacks.Concat(System()))
+            ? script
+            : null;
+
+    public bool CanWrite(string text) => CanWrite(text, Files(Face.Body));
+
+    bool CanWrite(string text, IEnumerable<string> files) =>
+        text.EnumerateRunes().All(letter => files.Select(Open).OfType<FontFile>().Any(font => font.Has(letter.Value)));
 
     /// <summary>Looks again for files that were missing.</summary>
     public void Refresh()
@@ -50,10 +73,9 @@ sealed class FontSet
     /// <summary>The font that gives a face its measures.</summary>
     public FontFile? Own(Face face) => Candidates(face).FirstOrDefault();
 
-    IEnumerable<FontFile> Candidates(Face face) =>
-        Shipped(face).Select(name => Path.Combine(folder, name + ".ttf")).Concat(Fallbacks).Concat(System()).Select(Open).OfType<FontFile>();
+    IEnumerable<FontFile> Candidates(Face face) => Files(face).Select(Open).OfType<FontFile>();
 
-    IEnumerable<string> Shipped(Face face)
+    IEnumerable<string> Files(Face face)
     {
         string[] own = face switch
         {
@@ -61,16 +83,13 @@ sealed class FontSet
             Face.Strong => ["AlegreyaSans_800ExtraBold"],
             _ => ["AlegreyaSans_500Medium"],
         };
-        string[] far = ["NotoSansSC_500Medium", "NotoSansTC_500Medium", "NotoSansJP_500Medium", "NotoSansKR_500Medium"];
-        var first = language switch
-        {
-            "Japanese" => "NotoSansJP",
-            "Korean" => "NotoSansKR",
-            "Traditional_Chinese" => "NotoSansTC",
-            _ => "NotoSansSC",
-        };
-        return [.. own, .. far.OrderBy(name => !name.StartsWith(first))];
+        var first = far.GetValueOrDefault(language, "SC");
+        return [.. own.Concat(far.Values.OrderBy(script => script != first).Select(Far)).Select(Shipped), .. Fallbacks, .. System()];
     }
+
+    static string Far(string script) => $"NotoSans{script}_500Medium";
+
+    static string Shipped(string name) => Path.Combine(Folder, name + ".ttf");
 
     /// <summary>What the machine has, those for many scripts first.</summary>
     IEnumerable<string> System() =>
@@ -79,7 +98,9 @@ sealed class FontSet
                 .Where(Directory.Exists)
                 .SelectMany(f => Directory.EnumerateFiles(f, "*.tt?", new EnumerationOptions { RecurseSubdirectories = true }))
                 .Where(f =>
-                    new[] { "CJK", "DejaVuSans.", "DejaVuSans-Bold.", "NotoSans-", "msgothic", "msyh", "malgun", "PingFang", "arial" }.Any(f.Contains)
+                    new[] { "CJK", "DejaVuSans.", "DejaVuSans-Bold.", "NotoSans-", "msgothic", "msyh", "msjh", "malgun", "PingFang", "arial" }.Any(
+                        f.Contains
+                    )
                 ),
         ];
 

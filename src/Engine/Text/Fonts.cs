@@ -32,6 +32,14 @@ public static class Fonts
         }
     }
 
+    /// <summary>Where the game's own fonts lie.</summary>
+    public static string Folder => FontSet.Folder;
+
+    /// <summary>The script that has to be fetched to write the language; none when its letters are here.</summary>
+    public static string? Missing => files.Missing;
+
+    public static bool CanWrite(string text) => files.CanWrite(text);
+
     /// <summary>Fonts have arrived since the start.</summary>
     public static void Refresh()
     {

@@ -3,6 +3,9 @@ namespace Vardholm.Engine;
 /// <summary>A language by the name under which it is stored, as it calls itself, and with the culture of its dates.</summary>
 public sealed record LanguageInfo(string Name, string OwnName, string Culture)
 {
+    /// <summary>As the language calls itself, in English while its letters are missing.</summary>
+    public string Shown => Fonts.CanWrite(OwnName) ? OwnName : Name.Replace('_', ' ');
+
     /// <summary>All that can be offered, in the order of the list that the player sees.</summary>
     public static readonly IReadOnlyList<LanguageInfo> All =
     [

@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Vardholm.Engine;
 
 /// <summary>The player's texts by key, in the chosen language. They come from sheets: the first ships with the game, as flat JSON files in a
-/// folder for each language; later ones may be set while it runs. A later sheet wins, and English fills the gaps.</summary>
+/// folder for each language; later ones may be set while it runs. A later sheet wins, and English fills the gaps. While no font has the letters of the language, all is English.</summary>
 public sealed class Texts(string? folder = null)
 {
     const string English = "English";
@@ -114,7 +114,7 @@ public sealed class Texts(string? folder = null)
     {
         faults.Clear();
         var all = new Dictionary<string, string>();
-        foreach (var language in new[] { English, Language }.Distinct())
+        foreach (var language in new[] { English, Fonts.Missing == null ? Language : English }.Distinct())
         foreach (var sheet in Shipped(language).Concat(later.Values.Select(s => s.GetValueOrDefault(language)).OfType<Dictionary<string, string>>()))
         foreach (var (key, text) in sheet)
             all[key] = text;

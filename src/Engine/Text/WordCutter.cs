@@ -6,8 +6,8 @@ namespace Vardholm.Engine;
 /// A no-break space holds words together.</summary>
 static class WordCutter
 {
-    const string NotFirst = "、。，．！？：；」』）】〉》〕］｝ーぁぃぅぇぉっゃゅょァィゥェォッャュョ…";
-    const string NotLast = "「『（【〈《〔［｛";
+    const string NotFirst = "、。，．！？：；」』）】〉》〕］｝ーぁぃぅぇぉっゃゅょァィゥェォッャュョ…”’·%)";
+    const string NotLast = "「『（【〈《〔［｛“‘(";
 
     public readonly record struct Piece(string Text, int Spaces, bool MayBreak, bool NewLine);
 

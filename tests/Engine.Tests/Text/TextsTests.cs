@@ -48,6 +48,14 @@ public sealed class TextsTests : IDisposable
     }
 
     [Fact]
+    public void Texts_stay_English_until_their_letters_are_here()
+    {
+        texts.SetSheet(1, """{ "Korean": { "BUY": "구매" } }""");
+        texts.Language = "Korean";
+        Assert.Equal(("Korean", Fonts.CanWrite("구매") ? "구매" : "Buy"), (texts.Language, texts["BUY"]));
+    }
+
+    [Fact]
     public void Labels_follow_the_language()
     {
         var label = new Label

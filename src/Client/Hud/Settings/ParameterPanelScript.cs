@@ -90,7 +90,7 @@ public sealed partial class ParameterPanelScript : Component
 
     public void SetLanguage()
     {
-        languageTMP.Text = LanguageInfo.All.First(language => language.Name == Scene.Texts.Language).OwnName;
+        languageTMP.Text = LanguageInfo.All.First(language => language.Name == Scene.Texts.Language).Shown;
         playfabTMP.Text = $"{Scene.Texts["VH_USER_ID"]} : {hub.gameInfo.PlayfabId}";
     }
 

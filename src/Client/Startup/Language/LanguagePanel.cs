@@ -39,7 +39,7 @@ public sealed class LanguagePanel : Component
             var language = LanguageInfo.All.First(l => l.Name == texts.Languages[i]);
             var button = new LanguageBtnScript();
             contentTransform.Add(button.Layout());
-            button.Setup(language.OwnName, language.Name == texts.Language, i, this);
+            button.Setup(language.Shown, language.Name == texts.Language, i, this);
         }
     }
 
