@@ -50,7 +50,6 @@ public static class Screens
             BundlesPanel.OnMap(),
             new PopUpPromo().Layout(),
             new RedeemPanelScript().Layout(),
-            new ClosedScreens().Layout(),
             new AdvertCard().Layout(),
             new AchievementRewardAnim().Layout(),
         ];
