@@ -11,6 +11,7 @@ sealed record Options
     public (int Width, int Height) Size { get; init; } = (1280, 720);
     public Uri? Server { get; init; }
     public string? Script { get; init; }
+    public bool Newcomer { get; init; }
     public bool Headless { get; init; }
     public string? Screen { get; init; }
     public string? Out { get; init; }
@@ -35,6 +36,7 @@ sealed record Options
             HelpName = "URL",
         };
         var script = new Option<string>("--script") { Description = "Plays the lines of a file as a player would", HelpName = "FILE" };
+        var newcomer = new Option<bool>("--newcomer") { Description = "With --script: begins with the first lessons, which scripts skip otherwise" };
         var headless = new Option<bool>("--headless") { Description = "With --script: without a window" };
         var screen = new Option<string>("--screen")
         {
@@ -51,6 +53,7 @@ sealed record Options
             size,
             server,
             script,
+            newcomer,
             headless,
             screen,
             place,
@@ -61,8 +64,8 @@ sealed record Options
         {
             if (result.GetValue(screen) != null && result.GetValue(place) == null)
                 result.AddError("--screen needs --out");
-            if (result.GetValue(headless) && result.GetValue(script) == null)
-                result.AddError("--headless needs --script");
+            if ((result.GetValue(headless) || result.GetValue(newcomer)) && result.GetValue(script) == null)
+                result.AddError("--headless and --newcomer need --script");
         });
         root.SetAction(result =>
             run(
@@ -73,6 +76,7 @@ sealed record Options
                     Size = result.GetValue(size) ?? (1280, 720),
                     Server = result.GetValue(server),
                     Script = result.GetValue(script),
+                    Newcomer = result.GetValue(newcomer),
                     Headless = result.GetValue(headless),
                     Screen = result.GetValue(screen),
                     Out = result.GetValue(place),

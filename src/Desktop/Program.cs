@@ -57,7 +57,7 @@ static class Program
             using var speaker = audio as Speaker;
             using var session = new Session(folder, accounts, notices, journal, stage, audio, clock, options.Developer ? Environnement.dev : null);
             GameManager.instance!.deepLinkManager.LaunchAddress = options.Link;
-            return options.Script == null ? session.Play() : session.Follow(options.Script);
+            return options.Script == null ? session.Play() : session.Follow(options.Script, options.Newcomer);
         }
         finally
         {
@@ -81,6 +81,7 @@ static class Program
                     DataFolder = Path.Combine(folder.Path, "world"),
                     Seed = options.Seed,
                     DeveloperMode = options.Developer,
+                    Onboarding = options.Script == null || options.Newcomer,
                     Log = journal.Write,
                     Clock = clock,
                     Troubled = trouble => notices.Tell(trouble == WorldTrouble.BegunAnew ? Notices.WorldBegunAnew : Notices.DiskFull),

@@ -57,8 +57,11 @@ sealed class Session : IDisposable
     }
 
     /// <summary>Until the script ends. Gives the exit code.</summary>
-    public int Follow(string file)
+    /// <param name="lessons">Shown as to any player; else the script has its hands free.</param>
+    public int Follow(string file, bool lessons)
     {
+        if (!lessons)
+            UIEventManager.StartListening(nameof(FSMEvents.EventsName.LoadComplete), _ => GameManager.instance!.tutorialController.SkipAllTuto());
         var script = new Script(scene, loop, stage).Play(file);
         loop.Run(() => script.IsCompleted);
         var failure = script.IsCompleted ? script.GetAwaiter().GetResult() : $"{file}: the game ended before the script did";

@@ -16,6 +16,9 @@ public sealed record ServerOptions
     /// <summary>The league of new players: 0 opens features by level, higher ones show everything sooner.</summary>
     public int League { get; init; }
 
+    /// <summary>New players are led through their first minutes; else they begin as if that lay behind them.</summary>
+    public bool Onboarding { get; init; }
+
     /// <summary>Serves the calls that change the world at will.</summary>
     public bool DeveloperMode { get; init; }
 

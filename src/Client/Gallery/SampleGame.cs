@@ -47,6 +47,7 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
         Settle(hub, filling);
         hub.achievementManager.UpdateAchievements(Known(hub.gameData.player)); // done long ago: no news of it
         hub.InitGame();
+        hub.tutorialController.SkipAllTuto();
         for (double time = 0; time < secondsToStart; time += .1)
             scene.Step(.1);
         if (trigger != "")

@@ -34,6 +34,7 @@ public sealed partial class GameManager
     public void StartLoading()
     {
         Progress("LOAD00");
+        gameInfo.SetInTutorial(false);
         GameSettings.requestTimeOut = requestTimeOut * loadingPatience;
         mainScreen.RefreshLoadingBar(.05f);
         VHScheduler.GetInstance()?.ClearAllSchedule();
@@ -169,12 +170,18 @@ public sealed partial class GameManager
         gameInfo.SetInTutorial(false);
         preferences.Set(TutorialController.Done, 1);
         gameData.player.SetValorPoint(gameData.player.valorPoint);
-        synchronizer.Init(gameData);
-        Run(SaveEachMinute);
+        KeepUpToDate();
         Progress("LOAD15");
         UIEventManager.TriggerEvent(Events.AUDIO_THEME, "Main");
         HideSplashScreen();
         harvestManager.Init();
+    }
+
+    /// <summary>From now on the client follows the server.</summary>
+    public void KeepUpToDate()
+    {
+        synchronizer.Init(gameData);
+        Run(SaveEachMinute);
     }
 
     public void HideSplashScreen()

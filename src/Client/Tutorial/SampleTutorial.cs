@@ -15,7 +15,19 @@ static class SampleTutorial
                 ((Button)hub.Scene.Find("AboutAdvisors")!).Click();
             }
         ),
+        ["Tutorial"] = _ => new SampleGame("", hub => Teach(hub, "OnBoarding35")),
+        ["Tutorial-Feature"] = _ => new SampleGame("", hub => Teach(hub, "TutCityList00")),
     };
+
+    static void Teach(GameManager hub, string step)
+    {
+        if (step.StartsWith("OnBoarding", StringComparison.Ordinal))
+        {
+            hub.gameInfo.SetInTutorial(true);
+            UIEventManager.TriggerEvent(Events.GUI_DISACTIVE_ALL);
+        }
+        UIEventManager.TriggerEvent(Events.StartTutorialEvent, step);
+    }
 
     static void Advise(GameManager hub)
     {

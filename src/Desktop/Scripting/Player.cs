@@ -78,6 +78,23 @@ sealed class Player(Scene scene, TimeSpan patience)
         await Tap(() => label!.Centre);
     }
 
+    /// <summary>Does what a lesson asks for, step by step.</summary>
+    /// <param name="goal">The step to stop at; empty: the end of the lesson.</param>
+    public async Task Learn(string goal)
+    {
+        var lesson = scene.First<TutorialFSM>(true)!;
+        await Until(() => lesson.IsCurrentStateNull() ? "no lesson has begun" : null, TimeSpan.FromMinutes(1));
+        while (lesson.CurrentStateId != goal)
+        {
+            string step = lesson.CurrentStateId;
+            await Until(() => lesson.CurrentStateId != step || lesson.Wanted != null ? null : $"nothing can be tapped in {step}");
+            if (lesson.CurrentStateId == step)
+                await Tap(() => lesson.Wanted ?? scene.Input.Pointer);
+            if (goal != "" && lesson.IsCurrentStateNull())
+                throw new ScriptException($"the lesson ended without {goal}");
+        }
+    }
+
     /// <summary>The thing may move while it is touched.</summary>
     async Task Tap(Func<Vector2> place)
     {

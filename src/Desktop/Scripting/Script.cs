@@ -14,6 +14,7 @@ namespace Vardholm.Desktop;
 /// type "Aelis"                   key Enter                      wheel -2       drag 600 300 200 300 0.5
 /// expect text GoldLabel 1,250    expect state NeutralState      shot shop.png
 /// sleep 8                        (hours in which the machine is off; 0.5 is half an hour)
+/// learn OnBoarding12             learn          (does what the lesson asks for, up to a step or to its end)
 /// speed 10                       measure 5                      within 120      (seconds of the game for all lines that follow)
 /// </code>
 /// </summary>
@@ -66,6 +67,8 @@ sealed partial class Script(Scene scene, GameLoop loop, IStage stage, TimeSpan? 
             ["tap", "city", "own"] => player.TapCity(city => Relations.To(city) == Relation.Own),
             ["tap", "city", "neutral"] => player.TapCity(city => city.isNeutral),
             ["tap", var name] => player.Tap(name),
+            ["learn"] => player.Learn(""),
+            ["learn", var step] => player.Learn(step),
             ["type", var text] => player.Type(text),
             ["key", var name] => player.Press(name),
             ["wheel", var steps] => player.Wheel((float)Number(steps)),

@@ -18,6 +18,8 @@ sealed class AccountDesk(Game game, Tokens tokens)
             // A known location spares the client the question where it is.
             Data = { ["SERV_LOC"] = "EU" },
         };
+        if (!game.Options.Onboarding)
+            account.Data["TUTO_STEP"] = "-1";
         account.Link(identity, id);
         return game.World.Accounts[account.Id] = account;
     }

@@ -23,8 +23,6 @@ sealed class Newcomers(Game game)
         game.Settlement.Found(player);
         game.World.Players[player.Id] = player;
         account.PlayerId = player.Id;
-        // The onboarding is over before it starts: clients go straight to the map.
-        account.Data["TUTO_STEP"] = "-1";
         game.Mail.Send(player, Letter.System, "VH_MAIL_WELCOME", new() { Saphirs = 50, SpeedUps = 2 });
         return player;
     }

@@ -11,8 +11,8 @@ static class ScreenFaults
     public static IEnumerable<string> Of(Scene scene, Filling filling)
     {
         var canvas = (Canvas)scene.First<Sharpness>()!.Node;
-        var front = Shown(canvas).LastOrDefault(w => w is Window or Backdrop);
-        front = front is Backdrop ? (Widget)front.Parent! : front ?? canvas;
+        var front = Shown(canvas).LastOrDefault(w => w is Window or Backdrop or Spotlight);
+        front = front is Backdrop or Spotlight ? (Widget)front.Parent! : front ?? canvas;
         foreach (var w in Shown(front))
         {
             if (w is Label label)

@@ -12,6 +12,7 @@ public sealed class LoadingTests : IDisposable
     {
         hub = test.hub;
         test.Step(2);
+        hub.gameInfo.pFUserData.haveFinishedTutorial = true;
         hub.gameData.player = new()
         {
             _id = "me",
@@ -122,6 +123,7 @@ public sealed class LoadingTests : IDisposable
     [InlineData("", 200, 7, 7)]
     public void The_onboarding_goes_on_where_it_was_left(string step, int army, int atFirst, int atSecond)
     {
+        hub.tutorialFSM.Init();
         var anew = test.Hear(Events.StartTutorialEvent);
         var checkpoint = new TutorialCheckpoint(hub.gameData, hub.tutorialFSM, hub.tutorialController);
         checkpoint.Reset();

@@ -15,7 +15,7 @@ public sealed class LiveGame : IDisposable
     readonly SynchronizationContext frame;
     double last;
 
-    public LiveGame(HttpMessageHandler? wire = null, IRenderer? renderer = null)
+    public LiveGame(HttpMessageHandler? wire = null, IRenderer? renderer = null, bool onboarding = false)
     {
         var before = SynchronizationContext.Current;
         Scene = new(new Clock(DateTime.UtcNow)) { Renderer = renderer ?? new PictureRenderer(1280, 720) };
@@ -27,6 +27,7 @@ public sealed class LiveGame : IDisposable
             Seed = 1,
             Port = FreePorts(),
             DeveloperMode = true,
+            Onboarding = onboarding,
             Clock = clock,
         };
         Server = Start(options);
@@ -68,7 +69,12 @@ public sealed class LiveGame : IDisposable
     public void Do(Action action) => frame.Do(action);
 
     /// <summary>A new player takes the name that is proposed. Time runs slowly meanwhile, or a busy machine would look like a dead server.</summary>
-    public void Load() => Until(() => AcceptName() && Hub.gameInfo.GameIsLoaded && !Hub.gameRestarting, 120, .2);
+    public void Load()
+    {
+        Until(() => AcceptName() && Hub.gameInfo.GameIsLoaded && !Hub.gameRestarting, 120, .2);
+        if (!options.Onboarding)
+            Do(Hub.tutorialController.SkipAllTuto);
+    }
 
     bool AcceptName()
     {

@@ -114,6 +114,29 @@ public sealed class ProgramTests : IDisposable
         Assert.True(code == 0, complained);
     }
 
+    /// <summary>A click for each step, as quick as the lesson takes them.</summary>
+    [WindowFact]
+    public void The_first_lessons_lead_to_a_realm_of_three_cities()
+    {
+        var script = Path.Combine(folder, "lessons.txt");
+        File.WriteAllText(
+            script,
+            """
+            tap ValidateNameButton
+            within 90
+            learn OnBoarding17             # the first victory
+            within 180
+            learn
+            learn                          # the first chest: the next lesson comes by itself
+            wait state OpenLootBox
+            """
+        );
+
+        var (code, _, complained) = Run(true, "--data", Path.Combine(folder, "data"), "--newcomer", "--script", script);
+
+        Assert.True(code == 0, complained);
+    }
+
     [Fact]
     public void It_can_be_played_without_a_window()
     {

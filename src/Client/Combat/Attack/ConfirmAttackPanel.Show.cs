@@ -37,6 +37,8 @@ partial class ConfirmAttackPanel
             isSummed = isCommander || IsNobodys; // who has no lord has no secret skills
         (totalAtk.Active, totalDef.Active, totalXp.Active) = (isSummed, isSummed, isCommander);
         (cityWall.Active, seen.Active, inside.Active) = (isForeign && !isSummed, isForeign && !isSummed, !isForeign);
+        if (hub.tutorialFSM.CurrentStateId is "OnBoarding04" or "OnBoarding05")
+            unitSelection.Share = 0; // the first one is a scout
         OnMoveSlider(unitSelection.Share);
     }
 

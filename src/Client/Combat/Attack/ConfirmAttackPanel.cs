@@ -56,6 +56,8 @@ public sealed partial class ConfirmAttackPanel : Component
         }
         if (answer.dataAsText is not ("null" or "") && answer.Read<Player>() is { } owner)
             player = hub.gameData.GetPlayer(owner._id) ?? owner.ToPlayerData();
+        else if (hub.tutorialFSM.CurrentStateId is "OnBoarding33New" or "OnBoarding34")
+            player = me; // the server will hear of this conquest at the end of the onboarding
         gotTargetPlayer = true;
         CheckCanOpenPanel();
     }
@@ -103,7 +105,12 @@ public sealed partial class ConfirmAttackPanel : Component
         ShowNumbers();
     }
 
-    public void OnClickTutorialMaxValue() => OnMoveSlider(AttackPlan.Most);
+    public void OnClickTutorialMaxValue()
+    {
+        unitSelection.Share = AttackPlan.Most;
+        if (plan != null)
+            OnMoveSlider(AttackPlan.Most);
+    }
 
     void OnSpeedUpToggleValueChanged(bool on)
     {

@@ -46,11 +46,16 @@ sealed record OnboardingOrder(string Id, long Army, double Journey)
     public void Send(PreMovementPvp body, CityData from, CityData to)
     {
         var hub = GameManager.instance!;
-        var player = hub.gameData.player;
+        hub.actionController.CreateTutorialMovement(body, Army, from, to, TravelSeconds, hub.gameData.player, Report(from, to));
+    }
+
+    /// <summary>What the player will read of it.</summary>
+    public PvpBattleReportData Report(CityData from, CityData to)
+    {
         var report = new StagedBattle
         {
             id = Id,
-            player = player,
+            player = GameManager.instance!.gameData.player,
             fromCity = from,
             toCity = to,
             fromCityType = TileTypes.MainCity,
@@ -70,6 +75,6 @@ sealed record OnboardingOrder(string Id, long Army, double Journey)
             .ToReportData();
         if (IsMove)
             report.reportType = ReportType.INTERNAL;
-        hub.actionController.CreateTutorialMovement(body, Army, from, to, TravelSeconds, player, report);
+        return report;
     }
 }

@@ -37,6 +37,7 @@ public sealed partial class UIManager : Component
     public ClanNotifPanel? clanNotifPanel;
     public MovementPanel? movementPanel => gm.movementPanel;
     public BatailleRapportPanel? reportPanel;
+    public AchievementRewardAnim? rewardPanel;
     public HeroTipsPanelScript? notifTipsPanel;
     public readonly TipsDBScriptable tipsDB = TipsDBScriptable.Load();
     public NewsButtonScript? newsButtonUIG;
@@ -65,6 +66,7 @@ public sealed partial class UIManager : Component
         newsButtonUIG ??= Node.All<NewsButtonScript>(true).FirstOrDefault();
         levelUpPanel ??= Node.All<LevelUpPanel>(true).FirstOrDefault();
         parameterPanel ??= Node.All<ParameterPanelScript>(true).FirstOrDefault();
+        rewardPanel ??= Node.All<AchievementRewardAnim>(true).FirstOrDefault();
         notifTipsPanel ??= Node.All<HeroTipsPanelScript>(true).FirstOrDefault();
         reportPanel ??= Node.All<BatailleRapportPanel>(true).FirstOrDefault();
         playerPanelSelector ??= Node.All<PlayerPanelScript>(true).FirstOrDefault()?.tabs;

@@ -14,6 +14,7 @@ public sealed class SavingPanelScript : Component
     {
         UIEventManager.StartListening(Events.SaveInventory, json => Run(() => SavingInventory(json)), Life);
         UIEventManager.StartListening(Events.SaveSkills, SaveSkills, Life);
+        UIEventManager.StartListening(Events.RestartEvent, _ => isAskingForSkills = false, Life);
         UIEventManager.StartListening(Events.SaveCustoAvatar, json => SaveCusto(json, "TUT_AVA", "updateAvatar"), Life);
         UIEventManager.StartListening(Events.SaveCustoEtendard, json => SaveCusto(json, "TUT_ETE", "updateEtendard"), Life);
     }

@@ -23,9 +23,9 @@ public sealed class GUIPopup : Component
         noBtn = new PlainButton { Name = "PopupNo", Text = info.btnNoText };
         yesBtn = info.visu switch
         {
-            VHPopUpType.MONET => new PriceButton(),
-            VHPopUpType.ERROR => new GoldButton(),
-            _ => new YesButton(),
+            VHPopUpType.MONET => new PriceButton { Name = "PopupYes" },
+            VHPopUpType.ERROR => new GoldButton { Name = "PopupYes" },
+            _ => new YesButton { Name = "PopupYes" },
         };
         (yesBtn.Text, yesBtn.Clicked) = (info.btnYesText, yesAction);
         List<ActionButton> buttons = [];

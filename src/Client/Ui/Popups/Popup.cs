@@ -36,6 +36,15 @@ public sealed class Popup : Component
 
     public void Init() => Hide();
 
+    protected override void OnSetUp() => UIEventManager.StartListening(Events.RestartEvent, Forget, Life);
+
+    /// <summary>What was asked concerns a game that is no more.</summary>
+    void Forget(string _)
+    {
+        stackList.Clear();
+        Hide();
+    }
+
     /// <summary>With one button.</summary>
     public void Set(string msg, string btnYesText, Action? yesCallBack, VHPopUpType visu, string title = "", bool closeOnExitClick = false) =>
         Ask(

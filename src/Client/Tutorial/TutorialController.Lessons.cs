@@ -1,0 +1,126 @@
+namespace Vardholm.Client;
+
+/// <summary>Short lessons for what opens later, each shown once. They never come over a battle, a reward or a question.</summary>
+partial class TutorialController
+{
+    const double tutorialFrequency = 1;
+    const int manyCities = 6,
+        leagueLevel = 15,
+        skinLevel = 25;
+
+    double nextCheck;
+    bool isInitialized,
+        isClanPanelOpen,
+        isLevelUpPanelOpen;
+
+    (string, Action<string>)[] Listeners =>
+        [
+            (nameof(FSMEvents.EventsName.OpenClanPanel), _ => isClanPanelOpen = true),
+            (nameof(FSMEvents.EventsName.ProtectTuto), _ => Postpone()),
+            (nameof(FSMEvents.EventsName.OpenLevelUpPanel), _ => isLevelUpPanelOpen = true),
+            (nameof(FSMEvents.EventsName.CloseLevelUpPanel), _ => isLevelUpPanelOpen = false),
+            (Events.OnBoardingFakeAttack, OnBoardingFakeAttack),
+        ];
+
+    protected override void OnSetUp() => UIEventManager.StartListening(Listeners, Life);
+
+    void WatchForLessons()
+    {
+        (isInitialized, isClanPanelOpen, isLevelUpPanelOpen) = (true, false, false);
+        Postpone();
+    }
+
+    void Postpone() => nextCheck = Scene.Clock.Now + tutorialFrequency;
+
+    protected override void OnUpdate()
+    {
+        if (!isInitialized)
+            return;
+        if (!tutorialFSM.IsCurrentStateNull())
+            Postpone();
+        else if (Scene.Clock.Now > nextCheck)
+            CheckTutorial();
+    }
+
+    public bool CityListTutorial() => Teach("CityListTut", "TutCityList00");
+
+    /// <summary>A city can grow: shows how.</summary>
+    public bool CityInfoTutorial() => Teach("CityInfoTut", "TutInfoCity00");
+
+    public bool ClanTutorial() => Teach("ClanTut", "TutClan00");
+
+    /// <summary>The first temple is looked at.</summary>
+    public bool TempleTutorial() => Teach("TempleTut", "TutTemple01");
+
+    public bool LeagueTutorial() => Teach("LeaguesTut", "TutLeagues01");
+
+    /// <summary>The clan holds its first temple.</summary>
+    public bool TempleClanTutorial() => tutorialFSM.GetPref("TempleTut") && Teach("ClanTempleTut", "TutClanTemple00");
+
+    public bool BookmarkTutorial() => hub.gameData.dataMovements.to.Count == 0 && Teach("BookmarkTut", "TutBookmark01");
+
+    public bool BookmakClanTutorial() => tutorialFSM.GetPref("BookmarkTut") && Teach("ClanBookmarkTut", "TutClanBookmark01");
+
+    public bool ItemTutorial() => Teach("ItemTut", "TutInventory00");
+
+    public bool StrongAttackTutorial() => Teach("StrongAttTut", "TutAttStrong00");
+
+    public bool WeakAttackTutorial() => Teach("WeakAttTut", "TutAttWeak00");
+
+    public bool LootBoxTutorial() => Teach("LootBoxTut", "TutLootBox00");
+
+    public bool WeaponMasterTut() => Teach("WeaponMasterTut", "TutWeaponMaster01");
+
+    /// <summary>The wall of this city brings no experience for now.</summary>
+    public bool TutoWallXP() => Teach("WallxpTut", "TutWallxp01");
+
+    public bool CitySkinTut() => Teach("CitySkinTut", "TutCitySkin01");
+
+    public bool GemTut() => Teach("GemTut", "TutGem01");
+
+    /// <summary>True when the lesson has begun. Only then does it count as seen.</summary>
+    bool Teach(string flag, string firstStep)
+    {
+        if (!isInitialized || tutorialFSM.GetPref(flag) || !tutorialFSM.IsCurrentStateNull() || !CanLaunchTutorial())
+            return false;
+        UIEventManager.TriggerEvent(Events.StartTutorialEvent, firstStep);
+        tutorialFSM.SetPref(flag);
+        return true;
+    }
+
+    bool CanLaunchTutorial() =>
+        !hub.gameInfo.IsInOnboardingTutorial
+        && hub.gameData.dataMovements.from.Count == 0
+        && hub.uiManager.rewardPanel is not { Node.Shown: true }
+        && hub.uiManager.notifTipsPanel is not { IsOpen: true }
+        && !hub.popup.PopupIsActive
+        && !hub.mapDrawer.IsInKingdomOverview()
+        && !isLevelUpPanelOpen;
+
+    /// <summary>Begins the first lesson that is due, if the moment is right.</summary>
+    public void CheckTutorial()
+    {
+        Postpone();
+        if (!isInitialized || !CanLaunchTutorial())
+            return;
+        var state = hub.fsmController;
+        if (!state.IsInState("NeutralState") || hub.uiManager.popUpPromo is { Node.Shown: true })
+        {
+            if (isClanPanelOpen && state.IsInState("OpenClan"))
+                isClanPanelOpen = ClanTutorial();
+            return;
+        }
+        bool hasItems = hub.inventoryData.inventory.Count > 0;
+        _ =
+            me.weaponChest > 0 && LootBoxTutorial()
+            || hasItems && (me.IsWeaponMasterOn ? WeaponMasterTut() : ItemTutorial())
+            || hasItems && hub.inventoryData.gemInventory.Count > 0 && GemTut()
+            || me.cities.Count >= manyCities && CityListTutorial()
+            || me.level >= leagueLevel && LeagueTutorial()
+            || me.level >= skinLevel && CitySkinTut()
+            || me.IsInClan && hub.skillsManager.GetListTemple().Count > 0 && TempleClanTutorial();
+    }
+
+    /// <summary>The player knows it all.</summary>
+    public void SkipAllTuto() => tutorialFSM.SetPref([.. tutorialFSM.tutorialSteps.Where(step => step.saveToPref).Select(step => step.prefName)]);
+}

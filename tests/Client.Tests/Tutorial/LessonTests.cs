@@ -1,0 +1,136 @@
+using System.Numerics;
+using Vardholm.Engine;
+
+namespace Vardholm.Client.Tests;
+
+public sealed class LessonTests : IDisposable
+{
+    readonly TestStore world = new();
+    readonly GameManager hub;
+
+    public LessonTests()
+    {
+        hub = world.hub;
+        world.me.mainCityLoc = TestStore.Home;
+        world.me.cities = [TestStore.Home];
+        hub.InitGame();
+        world.test.Wait(.5);
+        hub.popup.OnClosePopup(); // this server knows hardly any answer
+    }
+
+    public void Dispose() => world.Dispose();
+
+    TutorialFSM Lesson => hub.tutorialFSM;
+
+    void Begin(string step)
+    {
+        UIEventManager.TriggerEvent(Events.StartTutorialEvent, step);
+        world.test.Wait(1);
+    }
+
+    Widget Find(string name) => (Widget)world.test.scene.Find(name)!;
+
+    /// <summary>As a hand does it: the map's camera and the interface both see it.</summary>
+    void Tap(Vector2 at)
+    {
+        var input = world.test.scene.Input;
+        (input.Pointer, input.Pressed, input.Down) = (at, true, true);
+        world.test.Step();
+        (input.Down, input.Released) = (false, true);
+        world.test.Step();
+        world.test.Wait(1);
+    }
+
+    [Fact]
+    public void Only_what_the_lesson_shows_can_be_touched()
+    {
+        Begin("TutCityList00");
+        Tap(Find("Settings").Centre);
+        Assert.Equal(("TutCityList00", "NeutralState"), (Lesson.CurrentStateId, hub.fsmController.State));
+        Tap(Find("Cities").Centre);
+        Assert.Equal(("TutCityList01", "OpenCityList"), (Lesson.CurrentStateId, hub.fsmController.State));
+        Tap(new(300, 300));
+        Assert.Equal(("", "OpenCityList"), (Lesson.CurrentStateId, hub.fsmController.State));
+    }
+
+    [Fact]
+    public void A_lesson_can_be_skipped_and_the_tap_goes_no_further()
+    {
+        var ended = world.test.Hear(Events.EndTutorialEvent);
+        Begin("TutCityList00");
+        Tap(Find("Tut_SkipButton").Centre);
+        Assert.Equal(("", "NeutralState"), (Lesson.CurrentStateId, hub.fsmController.State));
+        Assert.Equal(["-"], ended);
+    }
+
+    [Fact]
+    public void What_happens_in_the_game_completes_a_step_that_waits_for_it()
+    {
+        Begin("OnBoarding06");
+        Tap(new(640, 360));
+        UIEventManager.TriggerEvent(Events.TutorialSetTrigger, "Defense");
+        world.test.Wait(1);
+        Assert.Equal("OnBoarding06", Lesson.CurrentStateId);
+        UIEventManager.TriggerEvent(Events.TutorialSetTrigger, "GettingReport");
+        world.test.Wait(1);
+        Assert.Equal("OnBoarding07", Lesson.CurrentStateId);
+    }
+
+    [Fact]
+    public void A_question_from_outside_is_answered_first()
+    {
+        Begin("TutCityList00");
+        hub.popup.Set("The line is cut.", "OK", null, VHPopUpType.ERROR);
+        world.test.Wait(.5);
+        Tap(Find("PopupYes").Centre);
+        Assert.False(hub.popup.PopupIsActive);
+        Assert.Equal("TutCityList00", Lesson.CurrentStateId);
+    }
+
+    [Fact]
+    public void When_the_target_has_gone_the_lesson_leads_back_to_it()
+    {
+        Begin("OnBoarding12"); // the ring is not open
+        world.test.Wait(10);
+        Assert.Equal("OnBoarding11", Lesson.CurrentStateId);
+    }
+
+    [Fact]
+    public void Each_lesson_comes_once_in_its_turn_and_never_over_something_else()
+    {
+        world.me.weaponChest = 1;
+        hub.inventoryData.inventory.Add(new());
+        hub.popup.Set("?", "OK", null, VHPopUpType.PLAYER);
+        world.test.Wait(3);
+        Assert.Equal("", Lesson.CurrentStateId);
+        hub.popup.OnClosePopup();
+        world.test.Wait(2);
+        Assert.Equal((true, false), (Lesson.GetPref("LootBoxTut"), Lesson.GetPref("ItemTut")));
+        Assert.Equal("TutLootBox00", Lesson.CurrentStateId);
+        Assert.False(hub.tutorialController.LeagueTutorial());
+        Assert.False(Lesson.GetPref("LeaguesTut"), "a lesson that did not come counts as seen");
+        Lesson.SkipTutorial();
+        world.test.Wait(2);
+        Assert.Equal("TutInventory00", Lesson.CurrentStateId);
+        Lesson.SkipTutorial();
+        world.test.Wait(4);
+        Assert.Equal("", Lesson.CurrentStateId);
+    }
+
+    /// <summary>A slip in the table would leave a newcomer before a wall.</summary>
+    [Fact]
+    public void Every_step_leads_on()
+    {
+        var ids = Lesson.tutorialSteps.Select(step => step._id).ToHashSet();
+        Assert.Equal(Lesson.tutorialSteps.Length, ids.Count);
+        Assert.All(
+            Lesson.tutorialSteps,
+            step =>
+            {
+                Assert.True(step.exit_id == "" || ids.Contains(step.exit_id), step._id);
+                Assert.True(step.lost_id == "" || ids.Contains(step.lost_id), step._id);
+                Assert.True(step.textIdLocalisation == "" || Utils.texts.Has(step.textIdLocalisation), step._id);
+            }
+        );
+    }
+}

@@ -1,0 +1,86 @@
+using Vardholm.Client;
+
+namespace Vardholm.Game.Tests;
+
+/// <summary>The first minutes of a new player, with the real server behind them.</summary>
+public sealed class OnboardingTests : IDisposable
+{
+    readonly LiveGame game = new(onboarding: true);
+
+    public void Dispose() => game.Dispose();
+
+    string Step => game.Hub.tutorialFSM.CurrentStateId;
+    MyPlayerData Me => game.Hub.gameData.player;
+
+    void Learn(string goal = "")
+    {
+        Task learning = null!;
+        game.Do(() => learning = new Desktop.Player(game.Scene, TimeSpan.FromSeconds(60)).Learn(goal));
+        game.Until(() => learning.IsCompleted, 120, 4);
+        learning.GetAwaiter().GetResult();
+    }
+
+    void Restart()
+    {
+        game.Do(() => game.Hub.RestartGame());
+        game.Load();
+        game.Until(() => Step != "");
+    }
+
+    [Fact]
+    public void What_was_won_is_real_in_the_end()
+    {
+        game.Load();
+        Learn();
+        game.Until(() => !game.Hub.gameInfo.IsInOnboardingTutorial);
+        var played = (Me.level, Me.cities.Count, Me.skillTree.Values.Sum());
+        Assert.Equal((6, 3, 1), played);
+        game.Do(() => game.Hub.RestartGame());
+        game.Load();
+        Assert.Equal(played, (Me.level, Me.cities.Count, Me.skillTree.Values.Sum()));
+        Assert.False(game.Hub.gameInfo.IsInOnboardingTutorial);
+    }
+
+    [Fact]
+    public void Whoever_leaves_goes_on_from_the_last_checkpoint()
+    {
+        game.Load();
+        foreach (
+            var (left, back) in new[]
+            {
+                ("OnBoarding09", "OnBoarding01"),
+                ("OnBoarding16", "OnBoarding10"),
+                ("OnBoarding34Wait", "OnBoarding26"),
+                ("OnBoarding40", "OnBoarding35"),
+            }
+        )
+        {
+            Learn(left);
+            Restart();
+            Assert.Equal((left, back), (left, Step));
+        }
+        Learn();
+        game.Until(() => !game.Hub.gameInfo.IsInOnboardingTutorial);
+        Assert.Equal((6, 3), (Me.level, Me.cities.Count));
+    }
+
+    [Fact]
+    public void A_cut_line_does_not_lose_the_outcome()
+    {
+        game.Load();
+        Learn("OnBoarding41");
+        game.StopServer();
+        Learn();
+        game.Until(After(5));
+        Assert.True(game.Hub.gameInfo.IsInOnboardingTutorial);
+        game.StartServer();
+        game.Until(() => !game.Hub.gameInfo.IsInOnboardingTutorial, 120);
+        Assert.Equal((6, 3), (Me.level, Me.cities.Count));
+    }
+
+    Func<bool> After(double seconds)
+    {
+        double end = game.Scene.Clock.Now + seconds;
+        return () => game.Scene.Clock.Now >= end;
+    }
+}
