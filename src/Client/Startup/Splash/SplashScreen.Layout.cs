@@ -48,7 +48,7 @@ partial class SplashScreen
                 new Stack { Anchor = Anchor.Centre, Children = [new Icon("attack", 210), new Icon("shield", 150) { Anchor = Anchor.Centre }] },
                 new Label
                 {
-                    Style = Theme.Display.At(132) with { EdgeWidth = 20 },
+                    Style = Theme.Display with { EdgeWidth = 20 },
                     Align = .5f,
                     Components = [new SplashScreenLocalizator()],
                 },

@@ -6,5 +6,14 @@ public sealed class SplashScreenLocalizator : Component
     const string mainTitleEN = "VH_GAME_TITLE",
         mainTitleJP = "VH_GAME_TITLE_JAPANESE";
 
-    protected override void OnEnable() => ((Label)Node).Key = Scene.Texts.Language == "Japanese" ? mainTitleJP : mainTitleEN;
+    const float SizeEN = 132,
+        SizeJP = 98;
+
+    protected override void OnEnable()
+    {
+        bool japanese = Scene.Texts.Language == "Japanese" && Fonts.Missing == null;
+        var title = (Label)Node;
+        title.Key = japanese ? mainTitleJP : mainTitleEN;
+        title.Style = title.Style.At(japanese ? SizeJP : SizeEN);
+    }
 }
