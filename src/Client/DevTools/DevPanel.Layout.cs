@@ -24,6 +24,7 @@ partial class DevPanel
                 Options = ["System", "Gameplay"],
                 Grow = 1,
             };
+    readonly Stack author = new();
     readonly AccountController accountSwitch = new();
     readonly FPSDisplay fpsDisplayTool = new();
     Widget devPanel = null!,
@@ -35,8 +36,8 @@ partial class DevPanel
     {
         (verboseToggle.callback, displayFPSToggle.callback) = (on => hub.verbose = on, on => fpsDisplayTool.Node.Active = on);
         devPanelBtn = new Row { Anchor = Anchor.Top, Children = [Act("Dev", OpenClose, "DevPanelButton")] };
-        Widget[] pages = [Gifts(), Realm(), Client()];
-        var tabs = new Tabs(new Tab("gift", "Gifts"), new Tab("city", "Realm"), new Tab("settings", "Client"));
+        Widget[] pages = [Gifts(), Realm(), Client(), author];
+        var tabs = new Tabs(new Tab("gift", "Gifts"), new Tab("city", "Realm"), new Tab("settings", "Client"), new Tab("quill", "Author"));
         tabs.Changed = Show;
         Show(0);
         devPanel = new Window
@@ -120,7 +121,7 @@ partial class DevPanel
             Group("Accounts", accountSwitch.Layout())
         );
 
-    static Column Page(params Widget[] parts) => new() { Gap = 14, Children = parts };
+    internal static Column Page(params Widget[] parts) => new() { Gap = 14, Children = parts };
 
     Column CityFields() =>
         new()
@@ -138,7 +139,7 @@ partial class DevPanel
             ],
         };
 
-    static Card Group(string title, params Widget[] lines) =>
+    internal static Card Group(string title, params Widget[] lines) =>
         new()
         {
             Children =
@@ -152,7 +153,7 @@ partial class DevPanel
             ],
         };
 
-    static Row Line(params Widget[] parts) => new() { Gap = 14, Children = parts };
+    internal static Row Line(params Widget[] parts) => new() { Gap = 14, Children = parts };
 
     /// <summary>A control below its name.</summary>
     internal static Column Named(string name, Widget control) =>

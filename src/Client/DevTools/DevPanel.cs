@@ -30,6 +30,7 @@ public sealed partial class DevPanel : Component
         Scene.First<DebugTool_Console>(true)!.Init();
         form.Changed = some => giveButton.Active = some;
         form.Clear();
+        author.Add(new AuthorPage(OpenClose).Layout());
         SetCityInfo(null, labelsOnly: false);
     }
 

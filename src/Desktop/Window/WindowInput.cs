@@ -28,6 +28,11 @@ sealed class WindowInput : IDisposable
         [KeyboardKey.C] = Key.Copy,
         [KeyboardKey.X] = Key.Cut,
         [KeyboardKey.V] = Key.Paste,
+        [KeyboardKey.Z] = Key.Undo,
+        [KeyboardKey.Y] = Key.Redo,
+        [KeyboardKey.S] = Key.Save,
+        [KeyboardKey.L] = Key.Load,
+        [KeyboardKey.N] = Key.New,
     };
     readonly ClickWatch watch = new();
     readonly StringBuilder typed = new();
@@ -39,6 +44,7 @@ sealed class WindowInput : IDisposable
     {
         input.Pointer = GetMousePosition();
         input.Wheel = GetMouseWheelMove();
+        input.RightDown = IsMouseButtonDown(MouseButton.Right);
         ReadButton(input);
         ReadKeys(input);
     }

@@ -14,6 +14,9 @@ public sealed class Input
     public bool Released { get; set; }
     public float Wheel { get; set; }
 
+    /// <summary>The right button is held.</summary>
+    public bool RightDown { get; set; }
+
     /// <summary>Escape went down in this frame. Every consumer reads it for itself.</summary>
     public bool Back { get; set; }
 

@@ -17,4 +17,9 @@ public enum Key
     Copy,
     Cut,
     Paste,
+    Undo,
+    Redo,
+    Save,
+    Load,
+    New,
 }

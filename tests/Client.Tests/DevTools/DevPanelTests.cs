@@ -16,6 +16,7 @@ public sealed class DevPanelTests : IDisposable
         panel.OpenClose();
         Assert.False(panel.Node.Active);
         Assert.Null(DebugTool_Console.instance);
+        Assert.Null(game.scene.Find("Open Tile props", true));
     }
 
     [Fact]

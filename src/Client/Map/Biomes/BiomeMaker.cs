@@ -147,47 +147,44 @@ static class BiomeMaker
             rock = (uint)ground.mountainColor,
             snow = (uint)ground.snowColor;
         int trees = flora.TreesOnTile;
+        BiomeAsset[] spread =
+        [
+            .. PropSpreader.Spread(PropIds.Pines, flora.Pines, trees + 1),
+            .. PropSpreader.Spread(PropIds.Leafy, flora.Leafy, trees, 1.1f),
+            .. PropSpreader.Spread(PropIds.Mixed, [.. flora.Pines, .. flora.Leafy], trees, 1.05f),
+            .. PropSpreader.Spread(PropIds.Grove, [.. flora.Leafy, .. flora.Lone], Math.Max(2, trees - 2)),
+            .. PropSpreader.Spread(PropIds.Bushes, [GroundModels.Bush(1, flora.Bush, flora.Flower), GroundModels.Bush(2, flora.Bush, 0xF4E3B0)], 2),
+            .. PropSpreader.Spread(PropIds.Rocks, rocks, 2),
+            .. PropSpreader.Single(
+                PropIds.Boats,
+                PropIds.SeaVariants,
+                GroundModels.Boat(1, 0xF4EAD2),
+                GroundModels.Boat(2, 0xE8B25A),
+                GroundModels.Boat(3, 0xD9705A)
+            ),
+            .. PropSpreader.Spread(PropIds.SeaRocks, rocks, 2, variants: PropIds.SeaVariants),
+            .. PropSpreader.Single(
+                PropIds.Hill,
+                PropIds.Variants,
+                GroundModels.Hill(1, grass),
+                GroundModels.Hill(2, grass),
+                GroundModels.Hill(3, grass)
+            ),
+            .. PropSpreader.Spread(PropIds.LoneTree, [.. flora.Lone, .. flora.Leafy], 1, 1.25f),
+            .. PropSpreader.Single(
+                PropIds.Fields,
+                PropIds.Variants,
+                GroundModels.Field(1, flora.Crop, flora.OtherCrop),
+                GroundModels.Field(2, flora.Crop, flora.OtherCrop),
+                GroundModels.Field(3, flora.OtherCrop, flora.Crop)
+            ),
+            new(PropIds.Clearing, PropIds.Clearing + PropIds.ClearingVariants - 1, pve: true),
+        ];
         return new()
         {
             name = name,
             regionMatValues = ground,
-            assetList =
-            [
-                .. PropSpreader.Spread(PropIds.Pines, flora.Pines, trees + 1),
-                .. PropSpreader.Spread(PropIds.Leafy, flora.Leafy, trees, 1.1f),
-                .. PropSpreader.Spread(PropIds.Mixed, [.. flora.Pines, .. flora.Leafy], trees, 1.05f),
-                .. PropSpreader.Spread(PropIds.Grove, [.. flora.Leafy, .. flora.Lone], Math.Max(2, trees - 2)),
-                .. PropSpreader.Spread(
-                    PropIds.Bushes,
-                    [GroundModels.Bush(1, flora.Bush, flora.Flower), GroundModels.Bush(2, flora.Bush, 0xF4E3B0)],
-                    2
-                ),
-                .. PropSpreader.Spread(PropIds.Rocks, rocks, 2),
-                .. PropSpreader.Single(
-                    PropIds.Boats,
-                    PropIds.SeaVariants,
-                    GroundModels.Boat(1, 0xF4EAD2),
-                    GroundModels.Boat(2, 0xE8B25A),
-                    GroundModels.Boat(3, 0xD9705A)
-                ),
-                .. PropSpreader.Spread(PropIds.SeaRocks, rocks, 2, variants: PropIds.SeaVariants),
-                .. PropSpreader.Single(
-                    PropIds.Hill,
-                    PropIds.Variants,
-                    GroundModels.Hill(1, grass),
-                    GroundModels.Hill(2, grass),
-                    GroundModels.Hill(3, grass)
-                ),
-                .. PropSpreader.Spread(PropIds.LoneTree, [.. flora.Lone, .. flora.Leafy], 1, 1.25f),
-                .. PropSpreader.Single(
-                    PropIds.Fields,
-                    PropIds.Variants,
-                    GroundModels.Field(1, flora.Crop, flora.OtherCrop),
-                    GroundModels.Field(2, flora.Crop, flora.OtherCrop),
-                    GroundModels.Field(3, flora.OtherCrop, flora.Crop)
-                ),
-                new(PropIds.Clearing, PropIds.Clearing + PropIds.ClearingVariants - 1, pve: true),
-            ],
+            assetList = [.. TileLayouts.Of(name, spread), .. spread],
             psList = flora.Air,
             crags =
             [

@@ -134,7 +134,7 @@ partial class VHTrackingManager
         if (hub.networkData.enableAdjustEvents)
             analytics!.Event(
                 Adjust,
-                "revenue",
+                Revenue,
                 ("pid", hub.gameInfo.PlayfabId ?? ""),
                 (price.devise, price.localizePrice),
                 ("transaction", transaction)

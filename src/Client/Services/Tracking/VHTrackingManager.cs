@@ -14,8 +14,11 @@ public sealed partial class VHTrackingManager
     const string Always = "Null";
     const string Engine = "engine",
         GameAnalytics = "GameAnalytics",
-        Facebook = "Facebook",
-        Adjust = "Adjust";
+        Facebook = "Facebook";
+
+    /// <summary>The service that finds out where players come from, and its event for money spent.</summary>
+    internal const string Adjust = "Adjust",
+        Revenue = "revenue";
 
     /// <summary>What each service calls an event, by the key that callers pass.</summary>
     readonly Dictionary<string, string[]> keys = [];

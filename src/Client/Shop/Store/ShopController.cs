@@ -79,6 +79,7 @@ public sealed class ShopController : Component
     {
         if (!underWay.Add(purchase.Id))
             return;
+        DebugTool_PurchasesToSlack.Track("Paid for", purchase, itemInfoDict.GetValueOrDefault(purchase.Key));
         try
         {
             await shopPurchase.HandIn(purchase, isLate);

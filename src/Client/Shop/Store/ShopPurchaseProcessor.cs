@@ -28,6 +28,7 @@ public sealed class ShopPurchaseProcessor
         }
         var choices = purchase.Key == ProductIds.CustomPack ? hub.gameInfo.pFUserData.pendingCustomPack : "";
         var order = VHApi.Buy(purchase.Receipt, "", ProductIds.ProductiIDToSKU(purchase.Key), purchase.Id, choices);
+        DebugTool_PurchasesToSlack.Track("Handed in", order);
         if (await Orders.Give(order, Known, Void, Refused) is not { } answer)
             return;
         if (answer.Granted && answer.Read<RewardData>() is { } reward)

@@ -1,0 +1,56 @@
+namespace Vardholm.Client;
+
+/// <summary>The developer panel's page for designers. A tool is built when it is first opened and keeps its work until the game ends.</summary>
+/// <param name="leave">Closes the developer panel.</param>
+public sealed class AuthorPage(Action leave)
+{
+    readonly Dictionary<string, Widget> tools = [];
+    readonly Choice trial = new() { Name = "Trial", Grow = 1 };
+
+    public Widget Layout()
+    {
+        trial.Options = [.. Trials.All.Select(trial => trial.Name)];
+        return DevPanel.Page(
+            DevPanel.Group(
+                "Tools",
+                DevPanel.Line(
+                    Tool("Tile props", () => new TileMakerManager().Layout()),
+                    Tool("Region border", () => new RegionBorderMaker().Layout()),
+                    Tool("Tracking events", () => new DebugTool_AdjustEvents().Layout())
+                ),
+                new DebugTool_PurchasesToSlack().Layout()
+            ),
+            new Row
+            {
+                Gap = 14,
+                Children = [Half("Wind as a texture", new WindBaker().Layout()), Half("Accepted versions", new VersionTester().Layout())],
+            },
+            DevPanel.Group("Trials, told in the console", DevPanel.Line(trial, DevPanel.Act("Run", RunTrial, "RunTrial")))
+        );
+    }
+
+    static Card Half(string title, Widget line)
+    {
+        var card = DevPanel.Group(title, line);
+        card.Grow = 1;
+        return card;
+    }
+
+    PlainButton Tool(string name, Func<Widget> build) => DevPanel.Act(name, () => Open(name, build), $"Open {name}");
+
+    void Open(string name, Func<Widget> build)
+    {
+        if (!tools.TryGetValue(name, out var tool))
+            GameManager.instance!.Scene.Find("DevTools")!.Add(tools[name] = tool = build());
+        tool.Active = true;
+        leave();
+    }
+
+    void RunTrial()
+    {
+        foreach (var line in Trials.All[trial.Chosen].Run())
+            Log.Info(line);
+        leave();
+        DebugTool_Console.instance?.Open();
+    }
+}
