@@ -42,7 +42,7 @@ public class StartTests
         var main = Assert.Single(sync["cities"]!.AsArray())!;
         Assert.Equal(7, (int)main["t"]!);
         Assert.Equal((string?)player["m"], (string?)main["c"]!["_id"]);
-        Assert.InRange((double)main["c"]!["a"]!, 200, 201);
+        Assert.InRange((double)main["c"]!["a"]!, 150, 151);
         Assert.Single(sync["messages"]!.AsArray());
         Assert.Equal("PC", (string?)sync["info"]!["device"]);
 
@@ -82,7 +82,7 @@ public class StartTests
             .Body!.AsArray()
             .ToDictionary(s => (string)s!["name"]!, s => (string)s!["value"]!);
 
-        Assert.Equal("300", settings["goldPerHour"]);
+        Assert.Equal("120", settings["goldPerHour"]);
         Assert.Equal("true", settings["useSocket"]);
         Assert.Equal("50", settings["saphirForCreateClan "]);
         Assert.True(DateTime.Parse(settings["dateFinSaison"]).ToUniversalTime() > server.Clock.GetUtcNow());

@@ -73,10 +73,10 @@ sealed class Sieges(Game game)
         game.Reports.Deliver(owner, movement, 0, report);
     }
 
-    /// <summary>What an attack must exceed now.</summary>
-    public double Defence(City city) =>
+    /// <summary>What an attack must exceed now, or later if nobody sends help.</summary>
+    public double Defence(City city, TimeSpan later = default) =>
         BattleRules.DefencePower(
-            (long)game.Garrisons.Army(city),
+            (long)game.Garrisons.Army(city, later),
             OwnerOf(city) is { } owner ? game.Bonuses.Full(owner, Skills.Guardian) : 0,
             TileTypes.IsTemple(city.Type) ? 0 : CityRules.DefencePercent(game.Settings.CityBonus, city.Level),
             game.Realm.Wall(city)
@@ -100,6 +100,8 @@ sealed class Sieges(Game game)
             target.Type = TileTypes.OwnedCity;
             target.Level = Math.Max(1, target.Level - game.Settings.CityLevelDecreaseOnBattleLost);
             attacker.Deeds.WinsToday++;
+            if (owner != null)
+                owner.Deeds.LossesToday++;
             attacker.Deeds.Event.Conquests++;
             if (owner == null || abandoned)
                 attacker.Deeds.ConquestsToday++;

@@ -30,6 +30,7 @@ sealed class Midnight(Game game)
         player.Deeds.LevelsToday = 0;
         player.Deeds.WinsToday = 0;
         player.Deeds.ConquestsToday = 0;
+        player.Deeds.LossesToday = 0;
         player.Dailies.QuestsClaimed.Clear();
         player.Dailies.Treasures = 0;
         player.Dailies.ClanGiftSent = false;

@@ -3,17 +3,17 @@ namespace Vardholm.LocalServer;
 /// <summary>Soldiers in cities. They are kept as an amount at a date and grow without being touched.</summary>
 sealed class Garrisons(Game game)
 {
-    const double NeutralArmy = 10,
-        NeutralGrowth = 1.25,
+    const double NeutralArmy = 25,
+        NeutralGrowth = 1.4,
         HoursToRecover = 6;
 
-    /// <summary>The soldiers of now, with a fraction.</summary>
-    public double Army(City city)
+    /// <summary>The soldiers of now or of a later moment, with a fraction.</summary>
+    public double Army(City city, TimeSpan later = default)
     {
-        double hours = Math.Max(0, (game.Now - city.ArmyDate).TotalHours);
+        double hours = Math.Max(0, (game.Now + later - city.ArmyDate).TotalHours);
         if (city.Owner != null)
             return city.Army + PerHour(city) * hours;
-        double full = NeutralArmy * Math.Pow(NeutralGrowth, city.Level - 1);
+        double full = NeutralArmy * Math.Pow(NeutralGrowth, city.Level - 1) * Wilds.Mood(game.World.Seed, city);
         return Math.Max(city.Army, Math.Min(full, city.Army + full * hours / HoursToRecover));
     }
 

@@ -3,14 +3,14 @@ namespace Vardholm.LocalServer;
 /// <summary>Where players begin and how they leave the map.</summary>
 sealed class Settlement(Game game)
 {
-    const int FirstArmy = 200,
+    const int FirstArmy = 150,
         NeighbourFrom = 10,
         NeighbourTo = 20,
         Neighbours = 3,
         ShortWalk = 30;
 
     /// <summary>Steps from a new main city to the next foreign city; less only where the world is crowded.</summary>
-    static readonly int[] Quiet = [40, 20, 0];
+    static readonly int[] Quiet = [24, 16, 0];
 
     /// <summary>Gives a new player a main city with three neutral cities of its own nearby.</summary>
     public void Found(Player player)
@@ -20,6 +20,8 @@ sealed class Settlement(Game game)
         home.Level = 1;
         Give(home, player, FirstArmy);
         player.MainCity = home.Id;
+        foreach (var city in game.World.Cities.Values.Where(c => IsFree(c) && c.Loc.StepsTo(home.Loc) <= Wilds.Surroundings))
+            city.Level = Math.Min(city.Level, Wilds.Level(game.World.Seed, city, home.Loc));
         foreach (var city in NeighboursOf(home).Take(Neighbours).ToList())
         {
             city.ReservedFor = home.Loc;

@@ -28,10 +28,22 @@ static class WorldMaker
         game.World.Regions.AddRange(added);
         game.Atlas.Chart();
         Settle(game, added);
+        Arm(game, added, game.World.Regions[0]);
     }
 
     /// <summary>Puts a neutral city or temple on every place that the regions keep for one.</summary>
-    public static void Settle(Game game) => Settle(game, game.World.Regions);
+    public static void Settle(Game game)
+    {
+        Settle(game, game.World.Regions);
+        Arm(game, game.World.Regions, game.Settlement.Homes(0).First().Loc);
+    }
+
+    /// <summary>The farther from where the first players begin, the stronger.</summary>
+    static void Arm(Game game, List<Loc> regions, Loc home)
+    {
+        foreach (var city in game.World.Cities.Values.Where(city => regions.Contains(city.Region)))
+            city.Level = Wilds.Level(game.World.Seed, city, home);
+    }
 
     static void Settle(Game game, List<Loc> centres)
     {
@@ -52,14 +64,6 @@ static class WorldMaker
             Type = region.Type(tile),
             Name = PlaceNames.Draw(random),
         };
-        city.Level = Level(city.Loc, random);
         game.World.Cities.Add(city.Id, city);
-    }
-
-    /// <summary>1 to 3 in the first region, up to 12 at the edge of the known world.</summary>
-    static int Level(Loc place, Random random)
-    {
-        double distance = place.Ring + random.Next(-10, 11);
-        return distance <= RegionGrid.Radius ? Math.Clamp((int)(distance / 26), 0, 2) + 1 : Math.Clamp((int)(distance / 19), 4, 12);
     }
 }

@@ -79,7 +79,15 @@ sealed class Marches(Game game)
         Await(movement);
     }
 
-    /// <summary>A movement that was sped up waits twice; only the first of the two still finds it.</summary>
+    /// <summary>All of it happens later, as if the army had stood still meanwhile.</summary>
+    public void Delay(Movement movement, TimeSpan pause)
+    {
+        movement.Start += pause;
+        movement.Arrival += pause;
+        Await(movement);
+    }
+
+    /// <summary>A movement whose arrival was changed waits twice; only the one that comes when it is due finds it.</summary>
     public void Await(Movement movement) =>
         game.Timeline.At(
             movement.Arrival,

@@ -75,6 +75,7 @@ static class RivalMaker
         {
             city.Level = 1;
             game.Settlement.Give(city, player, 20 * city.Level);
+            city.OwnerSince = null; // his since ever: walls stand and count
         }
     }
 }

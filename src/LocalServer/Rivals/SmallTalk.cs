@@ -47,6 +47,8 @@ sealed partial class SmallTalk(Game game)
         return Array.Find(sayings.Answers, answer => answer.Words.Any(words.Contains))?.Lines;
     }
 
+    public void Greet(Player rival, Player visitor) => Say(rival, Choose(For(visitor).Greetings), null, visitor);
+
     /// <summary>A city has changed hands between a player and one of the computer's.</summary>
     public void Remark(Player loser, Player winner, City city)
     {

@@ -9,6 +9,8 @@ sealed class Deeds
     /// <summary>Neutral and abandoned cities taken today.</summary>
     public int ConquestsToday { get; set; }
 
+    public int LossesToday { get; set; }
+
     /// <summary>Counters of the weekly event.</summary>
     public EventCounters Event { get; set; } = new();
 

@@ -6,7 +6,7 @@ sealed class Movement
     public required string Id { get; init; }
     public required string Player { get; init; }
     public MovementKind Kind { get; init; }
-    public DateTime Start { get; init; }
+    public DateTime Start { get; set; }
     public DateTime Arrival { get; set; }
 
     /// <summary>Sped up already; it cannot be done twice.</summary>

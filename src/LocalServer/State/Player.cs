@@ -10,8 +10,7 @@ sealed class Player
     public string? AccountId { get; set; }
     public Rival? Rival { get; init; }
 
-    /// <summary>When the computer's players last set out against one of the cities.</summary>
-    public DateTime LastRaid { get; set; }
+    public Attention Attention { get; init; } = new();
     public required DateTime Created { get; init; }
     public DateTime LastSeen { get; set; }
     public InstallInfo Install { get; set; } = new();

@@ -63,7 +63,7 @@ public sealed class ProgramTests : IDisposable
     [WindowFact]
     public void A_newcomer_grows_scouts_and_conquers()
     {
-        const string target = "Ederbrook"; // the nearest city in the world of this seed
+        const string target = "Garham"; // the nearest city in the world of this seed
         var script = Path.Combine(folder, "road.txt");
         File.WriteAllText(
             script,

@@ -10,7 +10,7 @@ public class ClanTests
         await using var server = await TestServer.Start();
         var (leader, leading) = server.Join("Aelis");
         var (guest, token) = server.Join("Borin");
-        leader.Level = 9;
+        leader.Level = 10;
         async Task<(int Code, JsonNode? Body)> Ask(string who, string call, string body) => await server.Ask("POST", "/clan/" + call, body, who);
 
         var clan = (await Ask(leading, "create/", """{"p":"","n":"The Oak Shield","lg":["EN"]}""")).Body!;

@@ -60,8 +60,8 @@ public class CityCallTests
         await using var field = await Field.Start();
         field.Me.Stock.Wounded = 1000;
         Assert.Equal(200, (await field.Ask("/player/getWounded", new { s = 0 })).Code);
-        Assert.InRange(field.Me.Stock.Sapphires, 480, 499);
-        Assert.Equal((0, 1200), (field.Me.Stock.Wounded, field.Army(field.Home)));
+        Assert.InRange(field.Me.Stock.Sapphires, 460, 490);
+        Assert.Equal((0, 1150), (field.Me.Stock.Wounded, field.Army(field.Home)));
         field.Me.Stock.Sapphires = 0;
         field.Me.Stock.Wounded = 1000;
         Assert.Equal(735, (await field.Ask("/player/getWounded", new { s = 0 })).Code);

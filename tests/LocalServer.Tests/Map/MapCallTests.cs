@@ -27,7 +27,7 @@ public class MapCallTests
         var box = $"[[{home.Loc.X + 25},{home.Loc.Y - 25}],[{home.Loc.X - 25},{home.Loc.Y + 25}]]";
         var cities = (await server.Ask("POST", "/tile/city/by-box/", box, token, Service.Tile)).Body!.AsArray();
         var mine = Assert.Single(cities, c => (string?)c!["c"]!["p"] == me.Id)!;
-        Assert.Equal((7, 200), ((int)mine["t"]!, Math.Floor((double)mine["c"]!["a"]!)));
+        Assert.Equal((7, 150), ((int)mine["t"]!, Math.Floor((double)mine["c"]!["a"]!)));
         Assert.All(cities.Where(c => c != mine), c => Assert.Null(c!["c"]!["a"]));
         var reserved = cities.Where(c => c!["m"] != null).ToList();
         Assert.Equal(3, reserved.Count);

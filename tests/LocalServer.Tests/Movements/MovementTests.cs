@@ -14,7 +14,7 @@ public class MovementTests
         var (code, movement) = await field.March(field.Home, target, 100);
         Assert.Equal(200, code);
         Assert.Equal((0, 100, target.Id), ((int)movement!["t"]!, (int)movement["fA"]![0]!, (string?)movement["tC"]![0]));
-        Assert.Equal(100, field.Army(field.Home));
+        Assert.Equal(50, field.Army(field.Home));
         Assert.Single((await field.Ask("/movement/from/")).Body!.AsArray());
 
         field.Server.Pass(Long);
@@ -24,9 +24,9 @@ public class MovementTests
         Assert.Equal((string?)movement["_id"], (string?)report["_id"]);
         Assert.True((bool)report["fW"]!);
         int lost = (int)report["fLa"]!;
-        Assert.InRange(lost, 1, 50);
+        Assert.InRange(lost, 1, 70);
         Assert.Equal(100 - lost, (int)report["tAa"]!);
-        Assert.Equal(10, (int)report["tLa"]!);
+        Assert.Equal(25, (int)report["tLa"]!);
         Assert.Equal(lost + 20, field.Me.Experience);
         Assert.Equal((1, 1L, lost / 5), (field.Me.Deeds.ConquestsToday, field.Me.Deeds.WinsToday, (int)field.Me.Stock.Wounded));
         Assert.Equal("Aelis", (string?)JsonNode.Parse((string)report["fPo"]!)!["u"]);
@@ -57,7 +57,7 @@ public class MovementTests
         // Another player's main city and the neutral cities kept for it.
         Assert.Equal(409, (await field.March(field.Home, foreign, 10)).Code);
         Assert.Equal(409, (await field.March(field.Home, field.Game.World.Cities.Values.First(c => c.ReservedFor == foreign.Loc), 10)).Code);
-        Assert.Equal(200, field.Army(field.Home));
+        Assert.Equal(150, field.Army(field.Home));
 
         Assert.Equal(684, (await field.March(field.Home, target, 1_000_000)).Code);
         var (code, body) = await field.March(field.Home, target, 10);
@@ -73,13 +73,13 @@ public class MovementTests
         Assert.Equal(1, (int)(await field.March(field.Home, targets[0], 1)).Body!["t"]!);
         var legs = targets[1..].Select(t => new { tC = t.Id, path = field.Path(field.Home.Loc, t.Loc) });
         Assert.Equal(2, (int)(await field.Ask("/movement/scout/", new { fC = field.Home.Id, mvt = legs })).Body!["t"]!);
-        Assert.Equal(197, field.Army(field.Home));
+        Assert.Equal(147, field.Army(field.Home));
         Assert.Equal(498, field.Me.Stock.Sapphires);
 
         field.Server.Pass(Long);
         var reports = await Reports(field);
         Assert.Equal(["s0", "s0", "s1"], reports.Select(r => ((string)r!["_id"]!)[^2..]).Order());
-        Assert.All(reports, r => Assert.Equal((false, 10, 10), ((bool)r!["fW"]!, (int)r["tAb"]!, (int)r["tAa"]!)));
+        Assert.All(reports, r => Assert.Equal((false, 25, 25), ((bool)r!["fW"]!, (int)r["tAb"]!, (int)r["tAa"]!)));
         Assert.All(targets, t => Assert.Null(t.Owner));
     }
 
@@ -108,7 +108,7 @@ public class MovementTests
         field.Server.Pass(Long);
         var me = field.Game.World.Players[field.Me.Id];
         Assert.Equal(BattleReport.Arrived, Assert.Single(me.Reports).Content.Kind);
-        Assert.InRange(field.Army(field.Game.World.Cities[me.MainCity]), 350, 370);
+        Assert.InRange(field.Army(field.Game.World.Cities[me.MainCity]), 300, 320);
     }
 
     [Fact]
@@ -132,7 +132,7 @@ public class MovementTests
         Assert.Equal(409, (await Raid(11)).Code);
         var (code, movement) = await Raid(1);
         Assert.Equal((200, 4, 1), (code, (int)movement!["t"]!, (int)movement["mrd"]!));
-        Assert.Equal(90, field.Me.Stock.Supplies);
+        Assert.Equal(91, field.Me.Stock.Supplies);
 
         // Between the battle and the way home clients wait a moment; the army must not get lost in it.
         field.Server.Pass((DateTime)movement["tD"]! - (DateTime)movement["fD"]!);
@@ -141,7 +141,7 @@ public class MovementTests
         await field.Server.Restart();
         field.Server.Pass(Long);
         Assert.Equal([], field.Server.Log);
-        Assert.InRange(field.Army(field.Game.World.Cities[field.Me.MainCity]), 200 - (int)report["fLa"]!, 220);
+        Assert.InRange(field.Army(field.Game.World.Cities[field.Me.MainCity]), 150 - (int)report["fLa"]!, 170);
     }
 
     static Task<(int Code, JsonNode? Body)> Send(Field field, string from, string to, long army, Loc[] path) =>

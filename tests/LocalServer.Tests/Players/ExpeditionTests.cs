@@ -31,7 +31,8 @@ public class ExpeditionTests
         Assert.Equal(finds, (await Ask("claim")).Body!.AsArray().Count);
         Assert.Equal(409, (await Ask("claim")).Code);
 
-        // The second trip of a day costs 800 sapphires.
+        // The second trip of a day costs sapphires, more than are left.
+        me.Stock.Sapphires = 149;
         Assert.Equal(409, (await Ask("start", $$"""{"t":{{me.Expedition.Offer[0]}}}""")).Code);
         await server.Restart(away: TimeSpan.FromDays(1));
         Assert.Equal(200, (await Ask("start", $$"""{"t":{{me.Expedition.Offer[0]}}}""")).Code);

@@ -7,7 +7,7 @@ public class ProgressTests
     {
         await using var server = await TestServer.Start();
         var (me, token) = server.Join("Aelis");
-        me.Experience = 50 + 63 + 7; // levels 1 and 2, and a rest
+        me.Experience = 50 + 75 + 7; // levels 1 and 2, and a rest
         server.Pass(TimeSpan.Zero);
 
         var up = (await server.Ask("GET", "/player/applyRewards/", token: token)).Body!;
@@ -60,7 +60,7 @@ public class ProgressTests
         });
         await server.Restart();
         server.Pass(TimeSpan.FromHours(1));
-        server.Game.Run(() => Assert.Equal(100 + 2 * 300 + 330, server.Game.Purse.Gold(server.Game.World.Players[me.Id]), 3));
+        server.Game.Run(() => Assert.Equal(100 + 2 * 120 + 132, server.Game.Purse.Gold(server.Game.World.Players[me.Id]), 3));
     }
 
     [Fact]

@@ -40,31 +40,69 @@ public class RivalTests
         Assert.All(powers.Zip(powers.Skip(1)).Skip(15), pair => Assert.InRange(pair.Second / pair.First, 1, 2.5));
     }
 
-    [Fact]
-    public async Task A_raid_is_announced_by_a_scout_and_a_fair_garrison_holds()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_scout_announces_the_first_raid_and_help_in_time_beats_it(bool held)
     {
         await using var field = await Field.Start();
+        foreach (var city in field.Neutrals)
+            field.Own(city, 100);
+        field.Own(field.Game.World.Cities.Values.First(c => c is { Type: TileTypes.NeutralCity, Owner: null } && c.Region == field.Home.Region), 100);
+        field.Me.Level = 5;
+
+        Play(field, 26);
+        Assert.Empty(field.Me.Reports);
+        Assert.Contains("Aelis", field.Game.World.Chat[0].Text); // the neighbour's greeting
+
+        // The army waits for its opponent, whether the server runs on or not.
+        Play(field, 3);
+        Assert.Equal(1, Assert.Single(field.Me.Reports).Content.Sent);
+        for (int minute = 0; minute < 90; minute++)
+            field.Server.Pass(TimeSpan.FromMinutes(1));
+        await field.Server.Restart(TimeSpan.FromHours(2));
+        var me = field.Game.World.Players[field.Me.Id];
+        var raid = field.Game.Run(() => Assert.Single(field.Game.Marches.To(me)));
+        Assert.True(raid.Arrival > field.Game.Now);
+        var target = field.Game.World.Cities[raid.To.Single()];
+        field.Game.Run(() => field.Game.Garrisons.Set(target, held ? 1.3 * raid.Seen.Single() : 10));
+
+        Play(field, 6);
+        var battle = me.Reports[^1].Content;
+        Assert.Equal((held, !held), (target.Owner == me.Id, battle.AttackerWon));
+        Assert.Equal(held ? 0 : 1, me.Deeds.LossesToday);
+    }
+
+    [Fact]
+    public async Task Nobody_is_ruined_by_raids()
+    {
+        await using var field = await Field.Start();
+        foreach (var city in field.Neutrals)
+            field.Own(city, 100);
+        field.Me.Level = 5;
+        Play(field, 60);
+        Assert.Empty(field.Me.Reports); // four cities are too few
+
         var game = field.Game;
-        // A border city next to a rival, and somebody at home to see it.
-        var near = game.World.Cities.Values.First(c =>
-            c is { Type: TileTypes.NeutralCity, ReservedFor: null }
-            && game.World.Cities.Values.Any(r =>
-                r.Owner != null && r.Owner != field.Me.Id && r.Loc.StepsTo(c.Loc) < 20 && game.Atlas.FindPath(r.Loc, c.Loc) != null
-            )
-        );
-        field.Own(near, 300);
-        field.Me.Level = 10;
-        for (int minute = 0; minute < 60; minute++)
+        var near = game.World.Cities.Values.Where(c => c is { Type: TileTypes.NeutralCity, Owner: null }).OrderBy(c => c.Loc.StepsTo(field.Home.Loc));
+        foreach (var city in near.Take(9).ToList())
+            field.Own(city, 0);
+        var mine = game.World.CitiesOf(field.Me.Id).ToDictionary(city => city, city => city.Level);
+        Play(field, 6 * 60);
+        Assert.Equal(1, field.Me.Deeds.LossesToday);
+        // What was lost stays weak enough to be won back the same evening.
+        var (lost, level) = Assert.Single(mine, entry => entry.Key.Owner != field.Me.Id);
+        Assert.Equal(Math.Max(1, level - 1), lost.Level);
+        Assert.InRange(field.Army(lost), 0, 5 * 120 * Math.Pow(1.1, lost.Level));
+    }
+
+    static void Play(Field field, int minutes)
+    {
+        for (int minute = 0; minute < minutes; minute++)
         {
-            field.Me.LastSeen = game.Now;
+            field.Game.World.Players[field.Me.Id].LastSeen = field.Server.Clock.GetUtcNow().UtcDateTime;
             field.Server.Pass(TimeSpan.FromMinutes(1));
         }
-        Assert.Equal(field.Me.Id, near.Owner);
-        var reports = field.Me.Reports.Select(r => r.Content).ToList();
-        Assert.Equal([1.0], reports.Take(1).Select(r => r.Sent));
-        var battle = Assert.Single(reports.Skip(1));
-        Assert.False(battle.AttackerWon);
-        Assert.True(battle.DefenderLoss < 300 && battle.Sent > 1);
     }
 
     [Fact]
@@ -75,6 +113,6 @@ public class RivalTests
         long before = field.Army(field.Game.World.Cities[rival.MainCity]);
         await field.Server.Restart(TimeSpan.FromDays(1));
         Assert.InRange(field.Army(field.Game.World.Cities[rival.MainCity]), before, before + 5);
-        Assert.InRange(field.Army(field.Game.World.Cities[field.Me.MainCity]), 200 + 24 * 300, 210 + 24 * 300);
+        Assert.InRange(field.Army(field.Game.World.Cities[field.Me.MainCity]), 150 + 24 * 120, 160 + 24 * 120);
     }
 }

@@ -1,0 +1,13 @@
+namespace Vardholm.LocalServer;
+
+/// <summary>How long a visitor has played, and what the computer's players have made of it so far.</summary>
+sealed class Attention
+{
+    const int FirstRaid = 27;
+
+    public int Minutes { get; set; }
+    public int Raids { get; set; }
+
+    /// <summary>The played minute from which the next scout may come.</summary>
+    public int NextRaid { get; set; } = FirstRaid;
+}
