@@ -43,6 +43,8 @@ public sealed class InputControllerNew : Component
             hub.popup.Back();
         else if (screens.Node.Parent!.All<IBack>().LastOrDefault() is { } open)
             open.Back();
+        else if (!hub.tutorialFSM.IsCurrentStateNull())
+            hub.tutorialFSM.SkipTutorial();
         else if (screens.popUpPromo is { Node.Shown: true } offer)
             offer.Node.Active = false;
         else if (screens.notifTipsPanel is { IsOpen: true } tips)

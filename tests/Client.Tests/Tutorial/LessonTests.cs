@@ -117,6 +117,32 @@ public sealed class LessonTests : IDisposable
         Assert.Equal("", Lesson.CurrentStateId);
     }
 
+    [Theory]
+    [InlineData("TutCityList00", "OpenCityList")]
+    [InlineData("TutLootBox00", "OpenLootBox")]
+    [InlineData("TutInventory00", "OpenPlayer")]
+    [InlineData("TutWeaponMaster01", "OpenPlayer")]
+    [InlineData("TutGem01", "OpenPlayer")]
+    [InlineData("TutLeagues01", "OpenLeaderBoard")]
+    [InlineData("TutCitySkin01", "OpenCusto")]
+    public void Whoever_follows_a_lesson_finds_its_screen(string first, string screen)
+    {
+        (world.me.level, world.me.weaponChest) = (60, 1);
+        hub.inventoryData.inventory.Add(new());
+        UIEventManager.TriggerEvent(Events.SetLevel, "60");
+        UIEventManager.TriggerEvent(Events.UpdateInventoryBtn);
+        world.me.ShowBadges(hub.notifUI);
+        Begin(first);
+        for (int taps = 0; taps < 4 && !Lesson.IsCurrentStateNull(); taps++)
+        {
+            Assert.True(Lesson.Wanted != null, $"nothing to tap in {Lesson.CurrentStateId}");
+            Tap(Lesson.Wanted!.Value);
+            hub.popup.Close();
+            world.test.Step(2);
+        }
+        Assert.Equal(("", screen), (Lesson.CurrentStateId, hub.fsmController.State));
+    }
+
     /// <summary>A slip in the table would leave a newcomer before a wall.</summary>
     [Fact]
     public void Every_step_leads_on()

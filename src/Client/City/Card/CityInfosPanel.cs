@@ -46,6 +46,8 @@ public sealed partial class CityInfosPanel : Component
         FindReport(cData);
         ShowWall(cData);
         card.Open(cData.worldPosition);
+        if (HasTiredWall(cData))
+            hub.tutorialController.TutoWallXP();
     }
 
     /// <summary>Why nothing can be done against a city: a text's key, empty where none is needed; none when it can.</summary>
@@ -125,12 +127,10 @@ public sealed partial class CityInfosPanel : Component
     }
 
     /// <summary>Whoever takes a city again so soon learns nothing from its wall.</summary>
-    void ShowWall(CityData city)
-    {
-        var left = city.WallRest;
-        bool counts = left > TimeSpan.Zero && !city.isMainCity && !city.isTemple && !Utils.isMe(city.player_id);
-        xpTimeLeft.Text = counts ? Utils.texts.Format("VH_CARD_WALL", Utils.FormatDate1Infos(left)) : "";
-    }
+    void ShowWall(CityData city) =>
+        xpTimeLeft.Text = HasTiredWall(city) ? Utils.texts.Format("VH_CARD_WALL", Utils.FormatDate1Infos(city.WallRest)) : "";
+
+    static bool HasTiredWall(CityData city) => city.WallRest > TimeSpan.Zero && !city.isMainCity && !city.isTemple && !Utils.isMe(city.player_id);
 
     protected override void OnUpdate()
     {

@@ -42,6 +42,8 @@ public sealed partial class CityInformationsPanel : Component
         Initialize();
         if (cityData is { isTemple: true })
             hub.tutorialController.TempleTutorial();
+        else if (bookmarkGO.Active)
+            hub.tutorialController.BookmarkTutorial();
     }
 
     protected override void OnDisable()

@@ -79,6 +79,10 @@ public sealed partial class ConfirmAttackPanel : Component
         ShowDetails();
         details.Unveils();
         UIEventManager.TriggerEvent(Events.TutorialSetTrigger, "ConfirmAttackPanelOpen");
+        if (plan.Factor > 1)
+            hub.tutorialController.StrongAttackTutorial();
+        else if (plan.Factor < 1)
+            hub.tutorialController.WeakAttackTutorial();
     }
 
     /// <summary>Why no army can go there; none when it can.</summary>
