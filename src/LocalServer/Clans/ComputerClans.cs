@@ -3,7 +3,8 @@ namespace Vardholm.LocalServer;
 /// <summary>The clans of the computer's players: how they begin, and how they treat people.</summary>
 sealed class ComputerClans(Game game)
 {
-    record Charter(string Name, string Description, bool IsOpen, int Members);
+    /// <param name="Places">Of the members among the computer's players, from 1, the strongest.</param>
+    record Charter(string Name, string Description, bool IsOpen, int[] Places);
 
     const int TempleGuard = 500;
 
@@ -56,21 +57,20 @@ sealed class ComputerClans(Game game)
                 game.Clans.SendGift(game.World.Players[giver], clan);
     }
 
-    /// <summary>There are fewer players than the clans would like to have: each gets its share.</summary>
+    /// <summary>Each has lords of its own kind, so that one good member more changes the order of the clans. The strongest leads.</summary>
     void FoundAll()
     {
-        var free = new Queue<Player>(game.World.Players.Values.Where(player => player.AccountId == null));
-        var charters = DataFile.Read<Charter[]>("Clans.json");
-        double share = Math.Min(1, free.Count / (double)charters.Sum(charter => charter.Members));
-        foreach (var charter in charters)
+        var lords = game.World.Players.Values.Where(player => player.Rival != null).OrderByDescending(player => player.Rival!.Ambition).ToList();
+        foreach (var charter in DataFile.Read<Charter[]>("Clans.json"))
         {
-            if (!free.TryDequeue(out var leader))
-                return;
+            var members = charter.Places.Where(place => place <= lords.Count).Select(place => lords[place - 1]).ToList();
+            if (members is not [var leader, .. var others])
+                continue;
             var clan = game.Clans.Found(leader, charter.Name);
             clan.Description = charter.Description;
             clan.IsOpen = charter.IsOpen;
             clan.Banner = [.. leader.Look.Where(part => banner.Any(kind => part.StartsWith(kind, StringComparison.Ordinal)))];
-            while (clan.Members.Count < Math.Round(charter.Members * share) && free.TryDequeue(out var member))
+            foreach (var member in others)
                 game.Clans.Enter(member, clan);
         }
         foreach (var clan in game.World.Clans.Values)

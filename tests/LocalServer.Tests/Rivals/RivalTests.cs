@@ -9,6 +9,9 @@ public class RivalTests
         var game = field.Game;
         var rivals = game.World.Players.Values.Where(p => p.Rival != null).ToList();
         Assert.Equal(30, rivals.Count);
+        var strongest = game.World.ClanOf(rivals.MaxBy(r => r.Rival!.Ambition)!);
+        Assert.Equal(("High Court", 4), (strongest!.Name, strongest.Members.Count));
+        Assert.Equal(6, rivals.Count(r => r.ClanId == null));
         Assert.All(rivals, r => Assert.InRange(game.World.CitiesOf(r.Id).Count(), 1, 9));
         Assert.All(rivals.SelectMany(r => game.World.CitiesOf(r.Id)), c => Assert.True(c.Loc.StepsTo(field.Home.Loc) >= 26));
 
