@@ -46,11 +46,13 @@ sealed class FontFile
 
     public float CapHeight(float size) => Size(size, false, false).Metrics.CapHeight is > 0 and var height ? height : size * .7f;
 
-    /// <summary>Bold thickens a font that is not bold by itself: the far scripts ship in one weight.</summary>
-    public (SKTextBlob? Blob, float Width) Shape(string text, float size, bool italic, bool bold, bool figuresInColumns)
+    /// <summary>Bold thickens a font that is not bold by itself: the far scripts ship in one weight. Some letters have their own shape in
+    /// some cultures: a Turkish i keeps its dot as a capital.</summary>
+    public (SKTextBlob? Blob, float Width) Shape(string text, string culture, float size, bool italic, bool bold, bool figuresInColumns)
     {
         using var buffer = new Buffer();
         buffer.AddUtf16(text);
+        buffer.Language = new Language(culture);
         buffer.GuessSegmentProperties();
         shaper.Shape(buffer, figuresInColumns ? table : running);
         var (info, positions) = (buffer.GlyphInfos, buffer.GlyphPositions);

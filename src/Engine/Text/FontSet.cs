@@ -34,9 +34,12 @@ sealed class FontSet
         set
         {
             language = value;
+            Culture = LanguageInfo.All.First(l => l.Name == value).Culture;
             writers.Clear();
         }
     }
+
+    public string Culture { get; private set; } = "en-GB";
 
     public IReadOnlyList<string> Fallbacks { private get; set; } = [];
 

@@ -112,7 +112,7 @@ sealed class Typesetter(FontSet fonts)
             }
             if (font == null)
                 continue;
-            var (blob, width) = font.Shape(text[start..Math.Min(i, text.Length)], size, italic, face != Face.Body, face != Face.Title);
+            var (blob, width) = font.Shape(text[start..Math.Min(i, text.Length)], fonts.Culture, size, italic, face != Face.Body, face != Face.Title);
             if (blob != null)
                 runs.Add((blob, x));
             x += width;

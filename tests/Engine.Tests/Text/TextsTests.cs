@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Vardholm.Engine.Tests;
 
 public sealed class TextsTests : IDisposable
@@ -72,5 +74,22 @@ public sealed class TextsTests : IDisposable
         scene.Step(.016);
         Assert.Equal("Acheter", label.Shows);
         Assert.True(label.Box.Width > before * 1.5f);
+    }
+
+    [Fact]
+    public void A_Turkish_i_keeps_its_dot_as_a_capital()
+    {
+        var (plain, other) = (Picture("i"), Picture("o"));
+        Fonts.Language = "Turkish";
+        Assert.NotEqual(plain, Picture("i"));
+        Assert.Equal(other, Picture("o"));
+
+        static byte[] Picture(string text)
+        {
+            using var picture = new SKBitmap(60, 60);
+            using var canvas = new SKCanvas(picture);
+            Fonts.Draw(canvas, text, 20, 30, new(Face.Title, 40, SKColors.Black));
+            return picture.Bytes;
+        }
     }
 }
