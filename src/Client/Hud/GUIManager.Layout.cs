@@ -115,6 +115,7 @@ partial class GUIManager
         expedition.Add(new ExpeditionUIGButton());
         (leaderBoardBtn, gameGuideBtn, calendarRewardBtn, idleRecruiterBtn) = (season, guide, calendar, recruiter);
         achBtn = Ways.To("Feats", "achievements", Triggers.OpenAchievementPanel, Badges.QuestAndAchievement, Sounds.OpenAchievement);
+        ((Button)achBtn).Clicked = () => FeatsAndGifts.Open(FeatsAndGifts.Feats);
         foreach (var way in (Node[])[season, achBtn, calendar, recruiter, expedition])
             left.Add(way);
 

@@ -3,13 +3,17 @@ namespace Vardholm.Client;
 /// <summary>The screen of the achievements, the daily quests and the calendar: a page for each.</summary>
 public sealed class FeatsAndGifts : Component
 {
+    public const string Feats = "Achievement",
+        Quests = "DailyQuest",
+        Calendar = "Calendar";
+
     readonly PanelSelectorController tabs = new()
     {
         panels =
         [
-            new("Achievement", Tab("achievements", "VH_FEATS", Badges.Achievement), new AchievementPanelScript().Layout()),
-            new("DailyQuest", Tab("quest", "VH_DAILYQUESTS", Badges.DailyQuest), new DailyQuestPanel().Layout()),
-            new("Calendar", Tab("calendar", "VH_CALENDAR", Badges.Calendar), new CalendarRewardPanel().Layout()),
+            new(Feats, Tab("achievements", "VH_FEATS", Badges.Achievement), new AchievementPanelScript().Layout()),
+            new(Quests, Tab("quest", "VH_DAILYQUESTS", Badges.DailyQuest), new DailyQuestPanel().Layout()),
+            new(Calendar, Tab("calendar", "VH_CALENDAR", Badges.Calendar), new CalendarRewardPanel().Layout()),
         ],
     };
 
@@ -23,6 +27,13 @@ public sealed class FeatsAndGifts : Component
             Components = [this, new Door(FSMEvents.EventsName.OpenAchievementPanel, FSMEvents.EventsName.CloseAchievementPanel)],
             Page = tabs.Layout(),
         };
+
+    /// <summary>Opens the screen on one of its pages, whichever was seen last.</summary>
+    public static void Open(string page)
+    {
+        Ways.Open(Triggers.OpenAchievementPanel);
+        GameManager.instance!.uiManager.achievementPanelSelector?.ForceSelectPanel(page);
+    }
 
     protected override void OnSetUp() => Scene.First<UIManager>(true)?.achievementPanelSelector = tabs;
 

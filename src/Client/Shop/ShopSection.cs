@@ -7,7 +7,8 @@ sealed record ShopSection(string Key, string Icon, string TitleKey, Func<ShopSto
     const float Usual = 1717,
         Leading = 560,
         BesideLeading = Usual - Leading - ShopPanel.Between,
-        WithTemplars = 2137;
+        WithTemplars = 2137,
+        Gap = 24;
 
     public static readonly ShopSection[] All =
     [
@@ -27,7 +28,7 @@ sealed record ShopSection(string Key, string Icon, string TitleKey, Func<ShopSto
         new()
         {
             Width = width,
-            Gap = 24,
+            Gap = Gap,
             Children = [.. cards],
         };
 
@@ -44,19 +45,22 @@ sealed record ShopSection(string Key, string Icon, string TitleKey, Func<ShopSto
     static Row? BestOffers(ShopStock stock)
     {
         List<Widget> bundles = [];
-        if (stock.Promo != null)
+        var passes = stock.PassesOnSale.Select(pass => new SeasonBundleItemShop(pass)).ToList();
+        bool isPromoAlone = stock.Promo != null && stock.OwnPack == null && passes.Count == 0;
+        if (stock.Promo != null && !isPromoAlone)
             bundles.Add(BundlePreview.Promo(stock.Promo));
         if (stock.OwnPack != null)
             bundles.Add(BundlePreview.OwnPack(stock.OwnPack));
-        var passes = stock.PassesOnSale.Select(pass => new SeasonBundleItemShop(pass)).ToList();
         List<Widget> wall = [];
         if (stock.Bundle != null)
-            wall.Add(BundlePreview.Leading(stock.Bundle));
+            wall.Add(BundlePreview.Leading(stock.Bundle, "ProgressiveBundle"));
+        if (isPromoAlone)
+            wall.Add(BundlePreview.Leading(stock.Promo!, "PromoBundle"));
         if (bundles.Count > 0)
             wall.Add(Pile(bundles));
         if (passes.Count > 0)
             wall.Add(Pile(passes));
-        return wall.Count == 0 ? null : Wall(wall, wall.Count == 1 && stock.Bundle != null ? Leading : Usual);
+        return wall.Count == 0 ? null : Wall(wall, bundles.Count + passes.Count == 0 ? wall.Count * (Leading + Gap) - Gap : Usual);
     }
 
     /// <summary>A cabinet for each kind of item, and the odds below them in plain sight.</summary>

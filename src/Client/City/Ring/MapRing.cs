@@ -16,6 +16,11 @@ public sealed class MapRing : Panel
     static readonly Vector2 before = new(96, 84),
         behind = new(96, 24);
 
+    /// <summary>Between the plates at the upper left and the upper right the head of the ring finds room, beside that only below them.</summary>
+    const float RightOfPlayer = 960,
+        LeftOfMission = 820,
+        BelowPlates = 610;
+
     readonly Dictionary<Widget, Vector2> places = [];
 
     public MapRing()
@@ -89,6 +94,8 @@ public sealed class MapRing : Panel
         var window = new Vector2(canvas.Box.Width, canvas.Box.Height);
         var middle = Seen(canvas);
         var inside = Vector2.Clamp(middle, half + before, Vector2.Max(half + before, window - half - behind));
+        if (inside.X < RightOfPlayer || inside.X > window.X - LeftOfMission)
+            inside.Y = Math.Max(inside.Y, BelowPlates);
         if (inside != middle)
             GameManager.instance?.camController.SmoothBringTo(at, inside * canvas.Density);
     }

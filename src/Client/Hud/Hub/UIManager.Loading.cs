@@ -39,7 +39,9 @@ public sealed partial class UIManager
         ShowPopupPromo();
     }
 
-    /// <summary>One offer or piece of news after loading: never at the very first start, in the onboarding, or while an enemy comes.</summary>
+    /// <summary>
+    /// One offer or piece of news after loading: never at the very first start, in the onboarding, over tips that wait, or while an enemy comes.
+    /// </summary>
     void ShowPopupPromo()
     {
         if (gm.preferences.Int(FirstLaunch) == 0)
@@ -48,7 +50,7 @@ public sealed partial class UIManager
             return;
         }
         gm.tutorialController.CheckTutorial();
-        if (!gm.gameInfo.IsInOnboardingTutorial && gm.gameData.dataMovements.to.Count == 0)
+        if (!gm.gameInfo.IsInOnboardingTutorial && notifTipsPanel?.HasTips != true && gm.gameData.dataMovements.to.Count == 0)
             popUpPromo?.ShowPopUp();
     }
 

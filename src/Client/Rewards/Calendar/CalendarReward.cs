@@ -39,7 +39,6 @@ public sealed class CalendarReward : Component
     public static void OpenCalendar()
     {
         UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.EachTap);
-        Ways.Open(Triggers.OpenAchievementPanel);
-        hub.uiManager.achievementPanelSelector?.ForceSelectPanel("Calendar");
+        FeatsAndGifts.Open(FeatsAndGifts.Calendar);
     }
 }

@@ -42,8 +42,6 @@ public sealed partial class QuickShowMission : Component
     void Open()
     {
         ClearNotif();
-        Ways.Open(Triggers.OpenAchievementPanel);
-        var hub = GameManager.instance!;
-        hub.uiManager.achievementPanelSelector?.ForceSelectPanel(hub.dailyQuestManager.GetQuest(lastID) == null ? "Achievement" : "DailyQuest");
+        FeatsAndGifts.Open(GameManager.instance!.dailyQuestManager.GetQuest(lastID) == null ? FeatsAndGifts.Feats : FeatsAndGifts.Quests);
     }
 }

@@ -5,8 +5,9 @@ static class BundlePreview
 {
     const int Tiles = 4;
 
-    /// <summary>The bundle of the store.</summary>
-    public static Card Leading(ProgressiveBundle bundle) =>
+    /// <summary>For whatever has the height of the wall to itself.</summary>
+    /// <param name="button">The name of the one that opens it.</param>
+    public static Card Leading(FixedContentBundle bundle, string button) =>
         new()
         {
             Width = 560,
@@ -46,7 +47,7 @@ static class BundlePreview
                                 new OldPrice(bundle.BundleValue) { Width = 120, Active = bundle.BundleValue != "" },
                                 new PriceButton
                                 {
-                                    Name = "ProgressiveBundle",
+                                    Name = button,
                                     Text = bundle.Price,
                                     Size = ButtonSize.Large,
                                     Grow = 1,

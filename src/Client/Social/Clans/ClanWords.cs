@@ -10,8 +10,12 @@ static class ClanWords
 
     public static string Members(int count) => $"{count}/{Room} <sprite=soldier>";
 
-    /// <summary>The first two languages; a clan without any speaks all.</summary>
-    public static string Languages(IEnumerable<string> codes) => string.Join(" · ", codes.Distinct().Take(2).DefaultIfEmpty(ClanLanguages.All));
+    /// <summary>The first two languages, in short; a clan without any speaks all.</summary>
+    public static string Languages(IEnumerable<string> codes) =>
+        string.Join(
+            " · ",
+            codes.Distinct().Take(2).DefaultIfEmpty(ClanLanguages.All).Select(code => code == ClanLanguages.All ? ClanLanguages.Name(code) : code)
+        );
 
     /// <summary>Templars serve from the third league on, and only there are they worth a word.</summary>
     public static string Templars(int count) => count > 0 && GameManager.instance!.seasonController.myLeagueId > 1 ? $"{count} <sprite=templar>" : "";

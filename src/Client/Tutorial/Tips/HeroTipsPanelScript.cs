@@ -16,6 +16,8 @@ public sealed partial class HeroTipsPanelScript : Component
 
     public bool IsOpen => panel.Active;
 
+    public bool HasTips => infoList.Count > 0;
+
     protected override void OnSetUp() => UIEventManager.StartListening(Events.CustomMetaDataFSM, ShowOn, Life);
 
     /// <param name="tips">The highest level first.</param>

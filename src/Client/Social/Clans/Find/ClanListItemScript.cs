@@ -51,6 +51,7 @@ public sealed class ClanListItemScript : Card
                                     {
                                         Text = ClanWords.Languages(clan.clanLanguage),
                                         Style = Theme.Small,
+                                        Lines = 2,
                                         Grow = 1,
                                     },
                                     go,
