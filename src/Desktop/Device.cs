@@ -1,8 +1,10 @@
+using System.ComponentModel;
 using System.Diagnostics;
 using System.Globalization;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 using SkiaSharp;
+using Vardholm.Client;
 
 namespace Vardholm.Desktop;
 
@@ -26,6 +28,9 @@ sealed class Device : IDevice
     public string Language => LanguageOf(CultureInfo.InstalledUICulture);
     public int FrameRate { get; set; } = 60;
     public bool HasQuit { get; private set; }
+
+    /// <summary>Told when the machine has nothing to open an address with. The clipboard holds it then.</summary>
+    public Action? NotOpened { get; init; }
 
     public string Clipboard
     {
@@ -66,8 +71,18 @@ sealed class Device : IDevice
         bool own = Path.GetDirectoryName(address) == Album && File.Exists(address);
         if (!web && !own)
             throw new ArgumentException("Only web addresses and saved pictures can be opened", nameof(address));
-        // The shell is the system's own way to open things; the address is one argument and cannot become a command.
-        using var started = Process.Start(new ProcessStartInfo(web ? uri!.AbsoluteUri : address) { UseShellExecute = true });
+        var target = web ? uri!.AbsoluteUri : address;
+        try
+        {
+            // The shell is the system's own way to open things; the address is one argument and cannot become a command.
+            using var started = Process.Start(new ProcessStartInfo(target) { UseShellExecute = true });
+        }
+        catch (Win32Exception e) // a machine without a browser
+        {
+            Log.Warning($"{target} cannot be opened: {e.Message}");
+            Clipboard = target;
+            NotOpened?.Invoke();
+        }
     }
 
     public void Quit() => HasQuit = true;

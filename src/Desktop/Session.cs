@@ -28,7 +28,7 @@ sealed class Session : IDisposable
         this.stage = stage;
         preferences = new(folder);
         Log.Written += Write;
-        var device = new Device(folder, () => stage.Shot(scene!), stage is WindowStage);
+        var device = new Device(folder, () => stage.Shot(scene!), stage is WindowStage) { NotOpened = () => notices.Tell(Notices.PageNotOpened) };
         scene = new(new Clock(clock.Now))
         {
             Renderer = stage.Renderer,

@@ -13,6 +13,25 @@ public class DeviceTests
     public void The_language_of_the_machine_has_the_games_name(string culture, string language) =>
         Assert.Equal(language, Device.LanguageOf(new CultureInfo(culture)));
 
+    [Fact]
+    public void An_address_that_nothing_opens_is_copied_and_told()
+    {
+        var (path, told) = (Environment.GetEnvironmentVariable("PATH"), 0);
+        var folder = new DataFolder(Directory.CreateTempSubdirectory().FullName);
+        var device = new Device(folder, () => null!, false) { NotOpened = () => told++ };
+        Environment.SetEnvironmentVariable("PATH", folder.Path);
+        try
+        {
+            device.Open("https://example.org/a");
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable("PATH", path);
+            Directory.Delete(folder.Path, true);
+        }
+        Assert.Equal(("https://example.org/a", 1), (device.Clipboard, told));
+    }
+
     /// <summary>The realm hangs on the id.</summary>
     [Fact]
     public void The_id_outlives_a_lost_or_damaged_file_and_overwrites_none()

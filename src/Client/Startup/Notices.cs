@@ -7,7 +7,8 @@ public sealed class Notices
 {
     public const string DiskFull = "VH_DISK_FULL",
         WorldBegunAnew = "VH_WORLD_ANEW",
-        LettersMissing = "VH_LETTERS_MISSING";
+        LettersMissing = "VH_LETTERS_MISSING",
+        PageNotOpened = "VH_PAGE_NOT_OPENED";
 
     readonly ConcurrentDictionary<string, bool> known = [];
     readonly ConcurrentQueue<string> waiting = [];

@@ -10,7 +10,7 @@ sealed partial class SmallTalk(Game game)
     readonly Queue<string> recent = new();
     DateTime lastRemark;
 
-    public void Resume() => game.Timeline.At(game.Now.AddSeconds(game.Random.Next(120, 400)), Chat);
+    public void Resume() => game.Again(TimeSpan.FromSeconds(game.Random.Next(120, 400)), Chat);
 
     /// <summary>Nobody talks to an empty room. Half of the time it is the clan of somebody who is here that has something to say.</summary>
     void Chat()

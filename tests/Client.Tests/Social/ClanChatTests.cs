@@ -81,6 +81,18 @@ public sealed class ClanChatTests : IDisposable
         Assert.Equal((0, 0), (Unread, test.hub.notifUI.GetNotification(Badges.Clan)));
     }
 
+    /// <summary>After a night's sleep all that was said arrives within a moment.</summary>
+    [Fact]
+    public void Many_lines_of_a_clan_not_yet_known_ask_the_server_once()
+    {
+        test.me.UpdateClanInfo("", "");
+        test.server.Asked.Clear();
+        for (int minute = 0; minute < 50; minute++)
+            test.hub.socket.Hear("clan:chat:message:emit", Json.Write(Said(minute)));
+        test.Settle();
+        Assert.Single(test.server.Asked, call => call.Contains("/player/refresh"));
+    }
+
     [Fact]
     public void Who_is_sent_away_is_told_at_once_and_waits_before_coming_back()
     {

@@ -25,6 +25,17 @@ public class RivalTests
         Assert.Contains(game.World.Chat[^1].Text, Sayings.In("FR").Answers[0].Lines.Select(line => line.Replace("{player}", "Aelis")));
     }
 
+    [Fact]
+    public async Task Nobody_talks_to_a_player_whose_machine_sleeps()
+    {
+        await using var field = await Field.Start();
+        field.Game.Connections.Open(field.Me.Id, new(null!, "", ""));
+        field.Server.Pass(TimeSpan.FromMinutes(7));
+        Assert.NotEmpty(field.Game.World.Chat);
+        field.Server.Pass(TimeSpan.FromDays(3));
+        Assert.InRange(field.Game.World.Chat.Count, 1, 8);
+    }
+
     /// <summary>From near nothing to many times what most have, at every age, so that each city won passes somebody.</summary>
     [Theory]
     [InlineData(1)]

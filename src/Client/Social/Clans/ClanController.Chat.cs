@@ -8,6 +8,10 @@ partial class ClanController
 {
     public const int MAX_CHAT_MSG_SAVE = 200;
     const string CHAT_MSG_FILENAME = "chat.bytes";
+    const double followDelay = .1;
+
+    bool isFollowing,
+        wasKicked;
 
     /// <summary>None as long as the player has no clan.</summary>
     public ChatSaveData? data;
@@ -104,9 +108,20 @@ partial class ClanController
     static bool IsUnread(MessageData message) =>
         message.type >= MessageModel.Chat && !Utils.isMe(message.playerId) && !store.IsMuted(message.playerId);
 
-    /// <summary>Members or temples have changed: the server tells how the clan stands now.</summary>
-    static void FollowEvents(bool kicked)
+    /// <summary>Members or temples have changed: the server tells how the clan stands now, once for all that comes in together.</summary>
+    void FollowEvents(bool kicked)
     {
+        wasKicked |= kicked;
+        if (isFollowing)
+            return;
+        isFollowing = true;
+        After(followDelay, AskHowItStands);
+    }
+
+    void AskHowItStands()
+    {
+        bool kicked = wasKicked;
+        isFollowing = wasKicked = false;
         store.RefreshMyPlayer(() =>
         {
             if (kicked && !me.IsInClan)
