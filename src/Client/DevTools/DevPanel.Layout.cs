@@ -82,7 +82,8 @@ partial class DevPanel
             Group(
                 "Player",
                 Line(Named("Level", levelInput), Act("Rise to it", () => Run(SetPlayerLevel), "DevPlayerLevel")),
-                Line(Named("Feat", achDropDown), Named("Counter", achInput), Act("Add", AddAchievement), Act("Set", SetAchievement))
+                Line(Named("Feat", achDropDown), Named("Counter", achInput), Act("Add", AddAchievement), Act("Set", SetAchievement)),
+                Lessons()
             ),
             Group(
                 "World",

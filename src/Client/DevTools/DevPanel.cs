@@ -44,6 +44,7 @@ public sealed partial class DevPanel : Component
         devPanel.Active = isOpen;
         if (!isOpen || !hub.gameInfo.GameIsLoaded)
             return;
+        tutoDropDown.Options = hub.tutorialFSM.FirstSteps;
         achDropDown.Options = [.. hub.achievementManager.GetAllTags()];
         form.SetSkins(hub.citySkinDataBase.skins.Select(skin => skin?.skinName ?? "-"));
     }
@@ -51,6 +52,7 @@ public sealed partial class DevPanel : Component
     protected override void OnUpdate()
     {
         verboseToggle.isOn = hub.verbose;
+        fastSkipTutoBtn.Active = hub.gameInfo.IsInOnboardingTutorial;
         if (!isOpen || !hub.gameInfo.GameIsLoaded)
             return;
         var clicked = hub.actionController.clickedCity;

@@ -34,6 +34,9 @@ partial class TutorialController
                 await RealSeconds(secondsBetweenTries);
             Log.Info("FINISH TUTORIAL " + answer.dataAsText);
             SaveStep(PFUserData.TUTORIAL_STEP_COMPLETED_VALUE);
+            hub.gameInfo.pFUserData.haveFinishedTutorial = true;
+            if (me.level < GraduateLevel)
+                Reach(3); // it was skipped
             await LoadData();
         }
         finally
@@ -58,9 +61,7 @@ partial class TutorialController
     {
         hub.vhTracking.Track(Tracker.All, "CHANGE_SKILL");
         var added = Json.Read<Dictionary<int, int>>(json);
-        var levels = added.Select(skill => new Dictionary<string, int> { ["k"] = skill.Key, ["v"] = skill.Value });
-        var order = VHApi.SetSkills(BodyHelper.Object(("p", me._id), ("t", levels)));
-        if (await hub.httpService.ISendRequest(order, VHService.Base) is not { vhCode.code: 201 })
+        if (await hub.httpService.ISendRequest(SavingPanelScript.Learn(added), VHService.Base) is not { vhCode.code: 201 })
             return;
         hub.achievementManager.SetAchievement("SKP_1", 1);
         foreach (var (skill, more) in added)

@@ -10,6 +10,9 @@ public sealed partial class TutorialController : Component
     const int travelSeconds = 4;
     const double ResumeDelay = 1.25;
 
+    /// <summary>The server grants it at the end.</summary>
+    const int GraduateLevel = 6;
+
     /// <summary>Steps that staged the battles which a returning player has behind him.</summary>
     const string scout = "OnBoarding05",
         firstAttack = "OnBoarding13",
@@ -112,7 +115,7 @@ public sealed partial class TutorialController : Component
         {
             1 => (3, 1, 0),
             2 => (92, 4, 3),
-            _ => (106, 6, 5),
+            _ => (106, GraduateLevel, 5),
         };
         hub.xpController.SetXPToLevelUp();
         UIEventManager.TriggerEvent(Events.SetLevel, $"{me.level}");

@@ -65,6 +65,20 @@ public sealed class OnboardingTests : IDisposable
     }
 
     [Fact]
+    public void Who_skips_it_gets_all_of_it()
+    {
+        game.Load();
+        game.Until(() => Step != "");
+        game.Do(() =>
+        {
+            game.Hub.tutorialController.FinishTutorial();
+            game.Hub.tutorialFSM.SkipTutorial();
+        });
+        game.Until(() => !game.Hub.gameInfo.IsInOnboardingTutorial);
+        Assert.Equal(("", 6, 3), (Step, Me.level, Me.cities.Count));
+    }
+
+    [Fact]
     public void A_cut_line_does_not_lose_the_outcome()
     {
         game.Load();

@@ -77,8 +77,7 @@ public sealed class SavingPanelScript : Component
     {
         hub.vhTracking.Track(Tracker.All, "CHANGE_SKILL");
         var added = Json.Read<Dictionary<int, int>>(json);
-        var levels = added.Select(skill => new Dictionary<string, int> { ["k"] = skill.Key, ["v"] = skill.Value });
-        if (await Send(VHApi.SetSkills(BodyHelper.Object(("p", me._id), ("t", levels)))) != null)
+        if (await Send(Learn(added)) != null)
         {
             hub.achievementManager.SetAchievement("SKP_1", 1);
             foreach (var (skill, more) in added)
@@ -88,6 +87,13 @@ public sealed class SavingPanelScript : Component
         }
         hub.notifUI.SetNotification(Badges.SkillPoints, me.skillPoint);
         skillTreePanel?.Initialize();
+    }
+
+    /// <param name="added">Levels by skill.</param>
+    public static VHRequestInfo Learn(Dictionary<int, int> added)
+    {
+        var levels = added.Select(skill => new Dictionary<string, int> { ["k"] = skill.Key, ["v"] = skill.Value });
+        return VHApi.SetSkills(BodyHelper.Object(("p", me._id), ("t", levels)));
     }
 
     void SaveCusto(string json, string achievement, string tracked) =>

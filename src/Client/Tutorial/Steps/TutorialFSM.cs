@@ -41,6 +41,9 @@ public sealed partial class TutorialFSM : Component
 
     public TutorialStep[] tutorialSteps => tutorialDB.steps;
 
+    /// <summary>Of the lessons that are remembered.</summary>
+    public List<string> FirstSteps => tutorialDB.GetTutoList();
+
     public TutorialStep? GetTutorialStepByID(string id) => Array.Find(tutorialDB.steps, step => step._id == id);
 
     (string, Action<string>)[] Listeners =>
