@@ -8,8 +8,7 @@ namespace Vardholm.Client;
 /// </summary>
 public sealed partial class CityQuickPanel : Component
 {
-    const float updateEvery = 1,
-        turnEachFrame = .1f;
+    const float updateEvery = 1;
 
     /// <summary>Seconds to fold or unfold.</summary>
     public float animationLength = .3f;
@@ -64,14 +63,7 @@ public sealed partial class CityQuickPanel : Component
             Fold(far);
         if (!far)
             return;
-        float difference = (GetAngle() - angle) % 360;
-        angle +=
-            turnEachFrame
-            * (
-                difference > 180 ? difference - 360
-                : difference < -180 ? difference + 360
-                : difference
-            );
+        angle = FocusArrow.Follow(angle, GetAngle());
         compassIMG.Turn = 180 - angle; // the needle's red end shows the way to the city
     }
 

@@ -40,6 +40,7 @@ public sealed partial class GameManager
     public WatcherBtn watcherBtn = null!;
     public SkillsSoldierBundle skillsSoldierRef = null!;
     public ArtworkBundle artRef = null!;
+    public BundleRef bundleRef = null!;
     public MovementPanel movementPanel = null!;
     public Popup popup = null!;
     public GamePlayEventLiveOpsManager gamePlayEventLiveOpsManager = null!;
@@ -101,6 +102,7 @@ public sealed partial class GameManager
         Find(out watcherBtn);
         Find(out skillsSoldierRef, "Services");
         Find(out artRef, "Services");
+        Find(out bundleRef, "Services");
         Find(out movementPanel);
         Find(out popup, "OverrideCanvas");
         Find(out gamePlayEventLiveOpsManager, "Services");

@@ -38,6 +38,51 @@ public sealed class BundleTests : IDisposable
         Assert.Empty(soldiers.defaultDict);
     }
 
+    [Fact]
+    public void Flat_art_of_the_map_is_the_games_own_until_a_bundle_brings_other()
+    {
+        var art = test.hub.bundleRef;
+        Assert.Null(art.GetSprite(BundleRef.CITY_HEXAGON));
+        art.Init();
+        Assert.NotEmpty(art.GetSpriteList(BundleRef.PROPS_SOUTH_SPRITE_LIST)!.list);
+        Assert.NotNull(art.GetTempleSprite(Biomes.north));
+        Assert.Null(art.GetTempleSprite(Biomes.none));
+        Assert.Equal(new SKColor(255, 255, 255, 0), art.GetBiomeNoiseColor(Biomes.none));
+        using var sheet = SKBitmap.FromImage(art.tileSheet);
+        Assert.Equal(
+            [art.currentBiomes!.middleBiome.tileColor, art.currentBiomes.northBiome.tileColor, art.currentBiomes.southBiome.tileColor],
+            [sheet.GetPixel(9, 9), sheet.GetPixel(300, 9), sheet.GetPixel(300, 300)]
+        );
+
+        ContentFile list = new("SouthSpriteList.json", "json", """{"palm":7}"""u8.ToArray(), ""),
+            palm = Picture("PropsAtlas/palm"),
+            city = Picture("Buildings/City_Hexagon");
+        art.LoadEnvironment([list, palm, city], 2); // its sheet has another name since the second version
+        Assert.NotEqual(7, art.GetSpriteList(BundleRef.PROPS_SOUTH_SPRITE_LIST)!.list[0].value);
+        art.LoadEnvironment([list, palm, city], 1);
+        Assert.Equal(3, art.GetSpriteList(BundleRef.PROPS_SOUTH_SPRITE_LIST)!.GetSprite(7)!.Width);
+        Assert.Equal(3, art.GetSprite(BundleRef.CITY_HEXAGON)!.Width);
+    }
+
+    [Fact]
+    public void Delivered_sounds_are_known_by_key_and_other_music_is_passed_over()
+    {
+        var sounds = new AudioBundle();
+        sounds.LoadFromAssetBundle([
+            new("tap.json", "json", """{"key":"EachTap","clip":"tap"}"""u8.ToArray(), ""),
+            new("mainTheme.ogg", "ogg", [], ""),
+            new("another.ogg", "ogg", [], ""),
+        ]);
+        Assert.Equal(1, sounds.fx["EachTap"].volume);
+        Assert.NotNull(sounds.mainTheme);
+        Assert.Null(sounds.sdcTheme);
+    }
+
+    [Theory]
+    [InlineData("art.3.ab", 3)]
+    [InlineData("art", 0)]
+    public void A_bundles_name_tells_its_version(string name, uint version) => Assert.Equal(version, new ABPresetScriptable.BundleInfo(name).Version);
+
     static ContentFile Picture(string title)
     {
         using var bitmap = new SKBitmap(3, 3);

@@ -29,7 +29,7 @@ public sealed class MiniMapCoordinate : Component
                 {
                     Margin = 14,
                     Gap = Theme.GapSmall,
-                    Children = [new Icon("compass-needle", 32), coordinateTMP],
+                    Children = [new Icon("compass-needle", 32) { Components = [new FocusArrow()] }, coordinateTMP],
                 },
             ],
         };

@@ -87,6 +87,46 @@ public sealed class RegionDrawer : Component
     /// <summary>Empties the leaf around a place.</summary>
     public void ClearPve(Vector3 at) => LeafAt(at).pve.Clear();
 
+    /// <summary>Orders tiles into a walk from neighbour to neighbour, along the edge first. Those that it cannot reach stay in the list.</summary>
+    public static List<Loc> OrderList(List<Loc> tiles)
+    {
+        var walk = new List<Loc>();
+        if (tiles.Count == 0)
+            return walk;
+        int first = tiles.FindIndex(tile => !GotStickNeightbor(tile, tiles)),
+            direction = 0;
+        Take(first < 0 ? tiles.Count - 1 : first);
+        while (tiles.Count > 0)
+        {
+            var (next, turn) = Enumerable
+                .Range(direction, Hex.Dirs.Length)
+                .Select(d => (tiles.IndexOf(walk[^1] + Hex.Dirs[d % Hex.Dirs.Length]), d))
+                .FirstOrDefault(found => found.Item1 >= 0, (-1, 0));
+            if (next < 0)
+            {
+                Log.Error("paf");
+                break;
+            }
+            Take(next);
+            direction = (turn + 4) % Hex.Dirs.Length;
+        }
+        return walk;
+
+        void Take(int index)
+        {
+            walk.Add(tiles[index]);
+            tiles.RemoveAt(index);
+        }
+    }
+
+    /// <summary>Whether two neighbours side by side are missing.</summary>
+    public static bool GotStickNeightbor(Loc tile, List<Loc> tiles)
+    {
+        return Enumerable.Range(0, Hex.Dirs.Length).Any(d => IsOutside(d) && IsOutside(d + 1));
+
+        bool IsOutside(int d) => !tiles.Contains(tile + Hex.Dirs[d % Hex.Dirs.Length]);
+    }
+
     protected override void OnDestroy()
     {
         View.Dispose();

@@ -9,7 +9,7 @@ namespace Vardholm.Client;
 public sealed partial class Regions(DataFolder files)
 {
     /// <summary>So far around the player the regions are asked for: the whole world.</summary>
-    const int boxHalfSize = 15_500_000;
+    const int boxHalfSize = MapSettings.preloadingRegionBoxSize * 100_000;
 
     /// <summary>Regions whose middle is this near to the camera are loaded, squared.</summary>
     const float nearCamera = 40_000;

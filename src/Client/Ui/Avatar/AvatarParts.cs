@@ -12,7 +12,7 @@ static class AvatarParts
     /// <summary>The hooded shape of those who belong to nobody.</summary>
     public static readonly AvatarCustoScriptable Nobody = Part(AvatarLayer.Background, "bg", "neutral", None, Backdrops.Nobody);
 
-    static readonly RaceMask[] eachCat = [Panther, FemalePanther, Tiger, FemaleTiger, Lion, FemaleLion];
+    static readonly RaceMask[] eachCat = [Panther, FemalePanther, Tiger, FemaleTiger, Lion, FemaleLion, Cheetah, FemaleCheetah];
 
     static AvatarCustoScriptable Part(
         int layer,
@@ -201,7 +201,7 @@ static class AvatarParts
 
     static IEnumerable<AvatarCustoScriptable> CatHeads()
     {
-        const RaceMask Eared = Panthers | Tigers | FemaleLion;
+        const RaceMask Eared = Panthers | Tigers | FemaleLion | Cheetahs;
         const string Lock = "M76 44 C80 24 94 14 108 16 C104 22 110 26 124 26 C122 38 114 48 100 54 C92 52 82 50 76 44 Z";
         return
         [
@@ -232,6 +232,9 @@ static class AvatarParts
             Fur("sand", FemaleLion, CatFur.Spots, 0xd0a870),
             Fur("umber-lion", FemaleLion, CatFur.Plain, 0x9a6438),
             Fur("painted", FemaleLion, CatFur.Paint(0xc03426), 0xdba050),
+            Fur("cheetah", Cheetahs, CatFur.Tears(), 0xe6b45c),
+            Fur("king-cheetah", Cheetahs, CatFur.Tears(broad: true), 0xd89a44),
+            Fur("snow-cheetah", Cheetahs, CatFur.Tears(), 0xe8e2d4),
             .. eachCat.SelectMany(race =>
                 new[]
                 {

@@ -13,11 +13,14 @@ public enum RaceMask
     FemaleTiger = 32,
     Panther = 64,
     FemalePanther = 128,
+    Cheetah = 256,
+    FemaleCheetah = 512,
 
     Humans = Human | FemaleHuman,
     Tigers = Tiger | FemaleTiger,
     Panthers = Panther | FemalePanther,
-    Females = FemaleHuman | FemaleLion | FemaleTiger | FemalePanther,
-    Cats = Lion | FemaleLion | Tigers | Panthers,
+    Cheetahs = Cheetah | FemaleCheetah,
+    Females = FemaleHuman | FemaleLion | FemaleTiger | FemalePanther | FemaleCheetah,
+    Cats = Lion | FemaleLion | Tigers | Panthers | Cheetahs,
     All = Humans | Cats,
 }

@@ -1,23 +1,19 @@
 using System.Diagnostics.CodeAnalysis;
+using SkiaSharp;
 
 namespace Vardholm.Client;
 
-/// <summary>Icons by number. A sprite is the name of an icon.</summary>
-public class SpriteListScriptableObject
+/// <summary>Pictures that are looked up by a number.</summary>
+public sealed class SpriteListScriptableObject(IEnumerable<SpriteListScriptableObject.SpriteAndValue> entries)
 {
-    public sealed record SpriteAndValue(int value, string sprite);
+    public sealed record SpriteAndValue(int value, SKImage? sprite);
 
-    public string spriteListName = "";
-    public int spriteListID;
-    public List<SpriteAndValue> list = [];
+    public IReadOnlyList<SpriteAndValue> list { get; } = [.. entries];
 
-    public bool GetSprite(int index, [NotNullWhen(true)] out string? sprite)
-    {
-        sprite = list.Find(s => s.value == index)?.sprite;
-        return sprite != null;
-    }
+    public bool GetSprite(int index, [NotNullWhen(true)] out SKImage? sprite) =>
+        (sprite = list.FirstOrDefault(entry => entry.value == index)?.sprite) != null;
 
-    public string? GetSprite(int index)
+    public SKImage? GetSprite(int index)
     {
         if (!GetSprite(index, out var sprite))
             Log.Error($"Error : SpriteListScriptableObject.GetSprite() with index {index} not found!");

@@ -47,6 +47,21 @@ static class CatFur
                 )
         );
 
+    /// <summary>The cheetah's small spots, and its dark lines from the eyes to the muzzle.</summary>
+    /// <param name="broad">Spots that run together into bands.</param>
+    public static PartPainter Tears(bool broad = false) =>
+        Marked(
+            (half, _) =>
+            {
+                foreach (var (x, y, r) in spots)
+                    if (broad)
+                        Brush.Fill(half, SKRect.Create(x - r * .4f, y - r, r * .8f, r * 2), r * .4f, Theme.Outline.WithAlpha(230));
+                    else
+                        Brush.Fill(half, SKRect.Create(x - r * .4f, y - r * .4f, r * .8f, r * .8f), r * .4f, Theme.Outline.WithAlpha(230));
+                Brush.Line(half, Of("M80 93 C70 97 64 108 66 130"), 5, Theme.Outline);
+            }
+        );
+
     public static PartPainter Paint(uint rgb) =>
         Marked(
             (half, _) => Brush.Fill(half, Of("M40 96 L72 98 V105 L44 106 Z M46 112 L72 111 V118 L54 122 Z M92 38 H100 V66 Z"), new(0xff000000 | rgb))

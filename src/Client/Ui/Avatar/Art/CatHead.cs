@@ -3,7 +3,7 @@ using static Vardholm.Client.Outlines;
 
 namespace Vardholm.Client;
 
-/// <summary>Heads, ears and manes of lions, tigers and panthers.</summary>
+/// <summary>Heads, ears and manes of the cats.</summary>
 static class CatHead
 {
     public const string Round = "M60 68 C38 58 32 32 44 20 C62 14 82 30 88 48 Z",

@@ -3,7 +3,7 @@ using static Vardholm.Client.Outlines;
 
 namespace Vardholm.Client;
 
-/// <summary>Muzzles of lions, tigers and panthers.</summary>
+/// <summary>Muzzles of the cats.</summary>
 static class CatMouth
 {
     const string Muzzle = "M100 98 C112 92 129 100 129 113 C129 126 112 128 100 121 C88 128 71 126 71 113 C71 100 88 92 100 98 Z",

@@ -9,10 +9,12 @@ public sealed class AvatarCustomizator : PartEditor
         RaceMask.Tiger,
         RaceMask.Human,
         RaceMask.Lion,
+        RaceMask.Cheetah,
         RaceMask.FemalePanther,
         RaceMask.FemaleTiger,
         RaceMask.FemaleHuman,
         RaceMask.FemaleLion,
+        RaceMask.FemaleCheetah,
     ];
     readonly Avatar preview = new(Array.Empty<AvatarCustoScriptable>(), 470);
     readonly Label name = new() { Style = Theme.Heading, Align = .5f };
@@ -49,7 +51,7 @@ public sealed class AvatarCustomizator : PartEditor
         preview.Who = Chosen;
         name.Key = $"VH_RACE_{Race}".ToUpperInvariant();
         if (faces.Children.Count == 0)
-            foreach (var sex in races.Chunk(4))
+            foreach (var sex in races.Chunk(races.Length / 2))
                 faces.Add(new Row { Gap = 12, Children = [.. sex.Select(Face)] });
         foreach (var face in faces.Children.SelectMany(row => row.Children).Cast<PartTile>())
             face.Chosen = face.Name == $"{Race}";
@@ -61,7 +63,7 @@ public sealed class AvatarCustomizator : PartEditor
     PartTile Face(RaceMask other)
     {
         AvatarCustoScriptable[] typical = [.. Categories.Select(category => category.For(other).FirstOrDefault()).OfType<AvatarCustoScriptable>()];
-        return PartTile.Of($"{other}", typical, 116, () => SetRace(other));
+        return PartTile.Of($"{other}", typical, 85, () => SetRace(other));
     }
 
     void SetRace(RaceMask other)
