@@ -9,11 +9,11 @@ in vec4 realm;
 out vec4 pixel;
 
 uniform sampler2D noise;       // red broad, green middle, blue fine
-uniform vec3 cGrass, cLight, cForest, cField, cBeach, cFoot, cRock, cSnow, cShallow;
-uniform float snowFrom;
+uniform vec3 cGrass, cLight, cForest, cField, cBeach, cFoot, cRock, cSnow, cShallow, cFoam;
+uniform float snowFrom, bright;
 uniform float glint;           // fades with distance, or the sea turns grainy
 
-const vec3 DEEP = vec3(0.13, 0.42, 0.58), FOAM = vec3(0.93, 0.98, 0.96);
+const vec3 DEEP = vec3(0.13, 0.42, 0.58);
 const vec3 SUN = vec3(0.62, 0.577, 0.484), SUN_ON_ROCK = vec3(0.85, 0.79, 0.66), SKY = vec3(0.42, 0.48, 0.54);
 
 #ifndef LAND
@@ -27,7 +27,7 @@ vec3 water(vec4 broad, vec4 fine, float wet) {
     // Bands of foam run up the beach.
     float line = wet - 0.5, wave = fract(line * 5.0 + time * 0.16 + broad.g * 1.5);
     float foam = smoothstep(0.05, 0.02, line) + step(0.78, wave) * smoothstep(0.30, 0.08, line) * step(0.34, fine.b);
-    c = mix(c, FOAM, min(foam, 1.0) * 0.85);
+    c = mix(c, cFoam, min(foam, 1.0) * 0.85);
 #endif
     return c * (0.86 + 0.16 * light.x);
 }
@@ -55,7 +55,7 @@ vec3 land(vec4 broad, vec4 fine, float wet) {
     c = mix(c, rock, mountain);
     shine = mix(shine, SUN_ON_ROCK * max(dot(normal, -_LightSource.xyz), 0.0) * light.x + SKY * light.y, mountain);
 #endif
-    return c * shine;
+    return c * shine * bright;
 }
 #endif
 

@@ -96,11 +96,20 @@ public sealed class ContentTests : IDisposable
     {
         var usual = MapArt.Biomes.baseBiome;
         var services = test.hub.liveOpsContentServices;
-        services.eventMapScriptable = new(new() { biomes = { [usual.name] = new() { ground = { ["grassColor"] = "#ff0000" } } } });
+        services.eventMapScriptable = new(
+            new()
+            {
+                biomes =
+                {
+                    [usual.name] = new() { ground = { ["grassColor"] = "#ff0000" }, snowThreshold = .1f },
+                },
+            }
+        );
         GameSettings.addressableLiveOpsDate = new() { startDate = start, endDate = end };
         services.Init();
         var biome = services.GetMapContent().eventBiome.baseBiome;
         Assert.Equal(shown, biome.regionMatValues.grassColor == SkiaSharp.SKColors.Red);
+        Assert.Equal(shown ? .1f : usual.regionMatValues.snowThreshold, biome.regionMatValues.snowThreshold);
         Assert.Equal(usual.regionMatValues.waterColor, biome.regionMatValues.waterColor);
         Assert.Equal(shown ? 1 : 0, test.preferences.Int("isEventActive"));
     }

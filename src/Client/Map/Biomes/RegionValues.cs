@@ -20,4 +20,13 @@ public sealed record RegionValues
 
     /// <summary>Of shallow water. The open sea looks the same everywhere, so that regions meet without a seam.</summary>
     public required SKColor waterColor { get; init; }
+
+    /// <summary>Of the foam on the beaches.</summary>
+    public SKColor waveColor { get; init; } = new(0xffedfaf5);
+
+    /// <summary>How bright the land lies in the sun.</summary>
+    public float lightMult { get; init; } = 1;
+
+    /// <summary>Spreads the colours: broad spots in red, middle ones in green, fine ones in blue. None: the usual ones.</summary>
+    public SKImage? noise { get; init; }
 }

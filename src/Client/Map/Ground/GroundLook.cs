@@ -13,7 +13,7 @@ sealed class GroundLook
     {
         var colors = new Values
         {
-            ["noise"] = NoisePicture.Image,
+            ["noise"] = values.noise ?? NoisePicture.Image,
             ["cGrass"] = Color(values.grassColor),
             ["cLight"] = Color(values.lightGrassColor),
             ["cForest"] = Color(values.forestColor),
@@ -23,7 +23,9 @@ sealed class GroundLook
             ["cRock"] = Color(values.mountainColor),
             ["cSnow"] = Color(values.snowColor),
             ["cShallow"] = Color(values.waterColor),
+            ["cFoam"] = Color(values.waveColor),
             ["snowFrom"] = values.snowThreshold,
+            ["bright"] = values.lightMult,
         };
         plain = [New("WATER"), New("LAND"), New()];
         realms = [New("WATER", "REALMS"), New("LAND", "REALMS"), New("REALMS")];

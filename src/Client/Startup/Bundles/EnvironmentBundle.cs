@@ -5,7 +5,8 @@ namespace Vardholm.Client;
 /// <summary>Delivered flat art of cities and of what grows around them.</summary>
 public sealed class EnvironmentBundle : Component
 {
-    const string Buildings = "Buildings";
+    const string Buildings = "Buildings",
+        Asset = "VH_asset-";
 
     public SpriteListScriptableObject? citiesScriptable { get; private set; }
     public SpriteListScriptableObject? grassPropScriptable { get; private set; }
@@ -21,11 +22,11 @@ public sealed class EnvironmentBundle : Component
     {
         var buildings = bundle.Sheet(Buildings);
         citiesScriptable = List("CitySpriteList", Buildings);
-        hexagonBorder = Single("VH_asset-contour_hexa");
-        ilotGraas = Single("VH_asset-ilots-vil-princ");
-        ilotDesert = Single("VH_asset-ilots-desert");
-        ilotSnow = Single("VH_asset-ilots-glace");
-        neutralCity = Single("VH_asset-city_neutral_plaine");
+        hexagonBorder = Single(Asset + "contour_hexa");
+        ilotGraas = Single(Asset + "ilots-vil-princ");
+        ilotDesert = Single(Asset + "ilots-desert");
+        ilotSnow = Single(Asset + "ilots-glace");
+        neutralCity = Single(Asset + "city_neutral_plaine");
         grassPropScriptable = List("PropsSpriteList", "PlaineAtlas");
         desertPropScriptable = List("DesertSpriteList", "DesertAtlas");
         snowPropScriptable = List("SnowSpriteList", "GlaceAtlas");

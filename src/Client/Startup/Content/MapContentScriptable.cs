@@ -4,9 +4,9 @@ using SkiaSharp;
 namespace Vardholm.Client;
 
 /// <summary>The map as an event shows it: the usual things in other colours.</summary>
-public sealed class MapContentScriptable(MapTheme theme)
+public sealed class MapContentScriptable(MapTheme theme, SKImage? noise = null)
 {
-    readonly Lazy<BiomeDB> biomes = new(() => MakeBiomes(theme.biomes));
+    readonly Lazy<BiomeDB> biomes = new(() => MakeBiomes(theme.biomes, noise));
 
     /// <summary>Made when the map first asks, on whatever thread that is, since the usual biomes take their time.</summary>
     public BiomeDB eventBiome => biomes.Value;
@@ -16,22 +16,27 @@ public sealed class MapContentScriptable(MapTheme theme)
     /// <summary>The treasure that holds the event's currency.</summary>
     public MeshSO currency3DRecolter => field ??= Dyed(MapArt.Treasure, theme.treasure);
 
-    static BiomeDB MakeBiomes(Dictionary<string, MapTheme.BiomeTheme> themes)
+    static BiomeDB MakeBiomes(Dictionary<string, MapTheme.BiomeTheme> themes, SKImage? noise)
     {
         var usual = MapArt.Biomes;
         return new(Themed(usual.baseBiome), [.. usual.biomes.Select(Themed)]);
 
-        BiomeSO Themed(BiomeSO biome) => themes.TryGetValue(biome.name, out var theme) ? Apply(theme, biome) : biome;
+        BiomeSO Themed(BiomeSO biome) => themes.TryGetValue(biome.name, out var theme) ? Apply(theme, noise, biome) : biome;
     }
 
-    static BiomeSO Apply(MapTheme.BiomeTheme theme, BiomeSO biome)
+    static BiomeSO Apply(MapTheme.BiomeTheme theme, SKImage? noise, BiomeSO biome)
     {
         // A tree that stands on many tiles stays one model.
         var dyed = theme.props.Count == 0 ? [] : new Dictionary<MeshSO, MeshSO>();
         return biome with
         {
-            regionMatValues = Ground(theme.ground, biome.regionMatValues),
-            assetList = [.. biome.assetList.Select(asset => asset with { tileProp = Props(asset.tileProp) })],
+            regionMatValues = Ground(theme.ground, biome.regionMatValues) with
+            {
+                snowThreshold = theme.snowThreshold ?? biome.regionMatValues.snowThreshold,
+                lightMult = theme.lightMult,
+                noise = noise,
+            },
+            assetList = [.. biome.assetList.Select(asset => asset.pve ? asset : asset with { tileProp = Props(asset.tileProp) })],
             crags = [.. biome.crags.Select(Prop)],
             psList = Dye(theme.air) is { } air ? [.. biome.psList.Select(effect => effect.Dyed(air))] : biome.psList,
         };
@@ -61,6 +66,7 @@ public sealed class MapContentScriptable(MapTheme theme)
             mountainColor = Colour(nameof(usual.mountainColor), usual.mountainColor),
             snowColor = Colour(nameof(usual.snowColor), usual.snowColor),
             waterColor = Colour(nameof(usual.waterColor), usual.waterColor),
+            waveColor = Colour(nameof(usual.waveColor), usual.waveColor),
         };
 
         SKColor Colour(string name, SKColor or) => SKColor.TryParse(colours.GetValueOrDefault(name), out var found) ? found : or;

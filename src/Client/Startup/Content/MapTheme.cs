@@ -15,6 +15,10 @@ public sealed class MapTheme
         /// <summary>Colours of the ground that differ from the usual ones, by the names in <see cref="RegionValues"/>.</summary>
         public Dictionary<string, string> ground = [];
 
+        /// <summary>From which height on there is snow, where that differs.</summary>
+        public float? snowThreshold;
+        public float lightMult = 1;
+
         /// <summary>Dyes of what stands on the tiles, by the model's name.</summary>
         public Dictionary<string, float[]> props = [];
 
