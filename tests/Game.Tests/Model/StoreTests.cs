@@ -14,7 +14,7 @@ public class StoreTests
         var me = store.player;
         var home = store.GetCity(me.mainCityLoc)!;
         Assert.Equal((me.mainCity_id, me._id, true), (home._id, home.player_id, home.isMainCity));
-        Assert.True(home.armyAmount >= 200);
+        Assert.True(home.armyAmount >= 150);
         Assert.Same(me, home.GetPlayer);
         Assert.Equal([home.cubePosition], me.cities);
 

@@ -58,9 +58,11 @@ public sealed class Lord : IDisposable
         last = now;
     }
 
+    /// <summary>Without the lessons of the levels between.</summary>
     public void Grow(int level) =>
         frame.Do(() =>
         {
+            Hub.tutorialController.SkipAllTuto();
             Hub.gameData.player.level = level;
             UIEventManager.TriggerEvent(Events.SetLevel, $"{level}");
         });
