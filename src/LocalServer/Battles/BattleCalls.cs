@@ -8,7 +8,7 @@ sealed class BattleCalls(Game game) : ICalls
 
     public void Declare(Routes routes)
     {
-        routes.Post("/report", call => Answer.Ok(game.Reports.Since(call.Me, call.Read<Since>().D)));
+        routes.Read("/report", call => Answer.Ok(game.Reports.Since(call.Me, call.Read<Since>().D)));
         routes.Post("/player/getWounded", Heal);
         routes.Post("/player/supplies", RefillSupplies);
         routes.Get("/player/getPveReward", call => Answer.Ok(game.Camps.RewardRate(call.Me)));

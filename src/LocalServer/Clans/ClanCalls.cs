@@ -11,7 +11,7 @@ sealed class ClanCalls(Game game) : ICalls
 
     public void Declare(Routes routes)
     {
-        routes.Post("/clan/myClan", call => Answer.Ok(game.World.ClanOf(call.Me) is { } clan ? game.ClanRecords.Own(clan) : null));
+        routes.Read("/clan/myClan", call => Answer.Ok(game.World.ClanOf(call.Me) is { } clan ? game.ClanRecords.Own(clan) : null));
         routes.Post("/clan/create", Create);
         routes.Post("/clan/rename", Rename);
         routes.Post("/clan/updateDesc", call => Change(call, call.Read<TextBody>().D is { Length: <= LongestDescription }, Describe));

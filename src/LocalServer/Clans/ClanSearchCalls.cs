@@ -10,11 +10,11 @@ sealed class ClanSearchCalls(Game game) : ICalls
     {
         routes.Get("/player/invitations", call => List(clan => clan.Invitations.Contains(call.Me.Id)));
         routes.Get("/player/requests", call => List(clan => clan.Requests.Contains(call.Me.Id)));
-        routes.Post("/clan/search", Near);
-        routes.Post("/clan/searchByName", ByName);
+        routes.Read("/clan/search", Near);
+        routes.Read("/clan/searchByName", ByName);
         routes.Get("/clan/sheet/{id}", Sheet);
         routes.Get("/clan/{id}", Sheet);
-        routes.Post("/player/sheet", PlayerSheet);
+        routes.Read("/player/sheet", PlayerSheet);
         routes.Post("/player/aroundWoClan", Clanless, Service.Tile);
     }
 

@@ -13,7 +13,7 @@ sealed class DeveloperCalls(Game game, Tokens tokens) : ICalls
             return;
         routes.Post("/cheat/addReward", call => Answer.Ok(game.Granter.Grant(call.Me, call.HasBody ? call.Read<RewardData>() : new())));
         routes.Post("/cheat/updateArmy", SetArmy);
-        routes.Get("/cheat/generateTiles", _ => AddRegions());
+        routes.GetOrder("/cheat/generateTiles", _ => AddRegions());
         routes.Post("/cheat/message", SendLetters);
         routes.Post("/cheat/getPlayerByUsername", call => Answer.Ok(new { _id = Find(call.Read<NameBody>().U)?.Id }));
         routes.Post("/cheat/GetGodQvzToken", TakeSession);

@@ -11,12 +11,12 @@ sealed class MailCalls(Game game) : ICalls
     public void Declare(Routes routes)
     {
         routes.Post("/message", call => Answer.Ok(After(call.Me, call.Read<SinceBody>().D)));
-        routes.Get("/message/claim/{id}", Claim);
-        routes.Get("/message/claim", call => ClaimAll(call, IsSystem));
-        routes.Get("/message/clear", call => Clear(call.Me, letter => IsSystem(letter) && !letter.IsClaimable));
+        routes.GetOrder("/message/claim/{id}", Claim);
+        routes.GetOrder("/message/claim", call => ClaimAll(call, IsSystem));
+        routes.GetOrder("/message/clear", call => Clear(call.Me, letter => IsSystem(letter) && !letter.IsClaimable));
         routes.Delete("/message/{id}", call => Clear(call.Me, letter => letter.Id == call.Id));
         routes.Get("/clan/giftMembers", call => Answer.Ok(call.Me.Mail.Where(letter => letter.Type == Letter.ClanGift).Select(Record)));
-        routes.Get("/clan/giftMembers/claim", call => ClaimAll(call, letter => !IsSystem(letter)));
+        routes.GetOrder("/clan/giftMembers/claim", call => ClaimAll(call, letter => !IsSystem(letter)));
     }
 
     public static IEnumerable<object> After(Player player, DateTime date) => player.Mail.Where(letter => letter.Date > date).Select(Record);

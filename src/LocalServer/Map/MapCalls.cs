@@ -7,11 +7,11 @@ sealed class MapCalls(Game game) : ICalls
 
     public void Declare(Routes routes)
     {
-        routes.Post("/tile/getByBox", RegionsInBox);
-        routes.Post("/tile/getRegion", call => game.Atlas.RegionFile(call.Read<Loc>()) is { } file ? Answer.Ok(file) : new(404));
-        routes.Post("/tile/city/by-box", call => Cities(call, [call.Read<Loc[]>()]), Service.Tile);
-        routes.Post("/tile/city/by-multibox", call => Cities(call, call.Read<Loc[][]>()), Service.Tile);
-        routes.Post("/tile/city/multi", CitiesById, Service.Tile);
+        routes.Read("/tile/getByBox", RegionsInBox);
+        routes.Read("/tile/getRegion", call => game.Atlas.RegionFile(call.Read<Loc>()) is { } file ? Answer.Ok(file) : new(404));
+        routes.Read("/tile/city/by-box", call => Cities(call, [call.Read<Loc[]>()]), Service.Tile);
+        routes.Read("/tile/city/by-multibox", call => Cities(call, call.Read<Loc[][]>()), Service.Tile);
+        routes.Read("/tile/city/multi", CitiesById, Service.Tile);
     }
 
     Answer RegionsInBox(Call call)

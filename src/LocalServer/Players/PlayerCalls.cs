@@ -13,7 +13,7 @@ sealed class PlayerCalls(Game game) : ICalls
         routes.Get("/player", call => Answer.Ok(game.PlayerRecords.Own(Seen(call))));
         routes.Post("/player/loadData", LoadData);
         routes.Get("/player/refresh", call => Answer.Ok(game.PlayerRecords.Refresh(Seen(call))));
-        routes.Post("/player/multi", Players, Service.Tile);
+        routes.Read("/player/multi", Players, Service.Tile);
         routes.Post("/player/avatar", SetLook);
         routes.Post("/player/rename", Rename);
         routes.Post("/player/reset", Reset);

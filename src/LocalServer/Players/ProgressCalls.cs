@@ -10,9 +10,9 @@ sealed class ProgressCalls(Game game) : ICalls
 
     public void Declare(Routes routes)
     {
-        routes.Get("/player/applyRewards", call => Answer.Ok(LevelUp(call.Me)));
+        routes.GetOrder("/player/applyRewards", call => Answer.Ok(LevelUp(call.Me)));
         routes.Post("/player/skillTree", Learn);
-        routes.Get("/player/skillTree/reset", Forget);
+        routes.GetOrder("/player/skillTree/reset", Forget);
     }
 
     /// <summary>Grants every level whose experience is complete. Clients ignore a level-up whose gift has no soldiers.</summary>

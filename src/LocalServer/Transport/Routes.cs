@@ -17,9 +17,15 @@ sealed class Routes(IEndpointRouteBuilder app, Game game, Tokens tokens)
     /// <summary>Run for each player who connects.</summary>
     public List<Action<Player>> Greetings { get; } = [];
 
-    public void Get(string path, Func<Call, Answer> handle, Service service = Service.Base) => Map("GET", path, handle, service);
+    public void Get(string path, Func<Call, Answer> handle, Service service = Service.Base) => Map("GET", path, handle, service, reads: true);
+
+    /// <summary>A GET that changes something all the same.</summary>
+    public void GetOrder(string path, Func<Call, Answer> handle) => Map("GET", path, handle, Service.Base);
 
     public void Post(string path, Func<Call, Answer> handle, Service service = Service.Base) => Map("POST", path, handle, service);
+
+    /// <summary>A POST that changes nothing: when it comes again it is simply answered anew.</summary>
+    public void Read(string path, Func<Call, Answer> handle, Service service = Service.Base) => Map("POST", path, handle, service, reads: true);
 
     public void Delete(string path, Func<Call, Answer> handle) => Map("DELETE", path, handle, Service.Base);
 
@@ -29,10 +35,10 @@ sealed class Routes(IEndpointRouteBuilder app, Game game, Tokens tokens)
     /// <summary>A POST whose answer leaves only once the world is saved with it: what was paid for must outlive a crash.</summary>
     public void Book(string path, Func<Call, Answer> handle) => Map("POST", path, handle, Service.Base, booked: true);
 
-    void Map(string method, string path, Func<Call, Answer> handle, Service service, bool open = false, bool booked = false) =>
-        app.MapMethods(path, [method], context => Serve(context, handle, service, open, booked)).WithMetadata(new Listener(service));
+    void Map(string method, string path, Func<Call, Answer> handle, Service service, bool open = false, bool booked = false, bool reads = false) =>
+        app.MapMethods(path, [method], context => Serve(context, handle, service, open, booked, reads)).WithMetadata(new Listener(service));
 
-    async Task Serve(HttpContext context, Func<Call, Answer> handle, Service service, bool open, bool booked)
+    async Task Serve(HttpContext context, Func<Call, Answer> handle, Service service, bool open, bool booked, bool reads)
     {
         var request = context.Request;
         var body = await ReadBody(request);
@@ -53,7 +59,8 @@ sealed class Routes(IEndpointRouteBuilder app, Game game, Tokens tokens)
                 request.Path,
                 () => handle(new(player, request.Headers["X-Authorization"].ToString(), context.GetRouteValue("id") as string ?? "", body))
             );
-            replays.Keep(player?.Id ?? "", key, fresh);
+            if (!reads)
+                replays.Keep(player?.Id ?? "", key, fresh);
             return fresh;
         });
         await Write(context.Response, booked && !game.Save() ? (500, null) : answer);
