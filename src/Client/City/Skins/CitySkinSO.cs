@@ -9,7 +9,9 @@ public sealed class CitySkinSO(string skinName, IReadOnlyList<MeshSO> cities, Me
     const int levelsEach = 25;
 
     public int id { get; } = id;
-    public string skinName { get; } = skinName;
+
+    /// <summary>In the player's language where the name is known by a key.</summary>
+    public string skinName => Utils.Text(skinName);
     public IReadOnlyList<MeshSO> cities { get; } = cities;
     public MeshSO lodCity { get; } = lodCity;
 

@@ -32,7 +32,7 @@ partial class PlayerPanelScript
         }.Layout();
         var skills = new SkillTreePanel { ShowValues = () => tabs.SelectPanel("Stats") };
         var skillTab = new RailTab("skills") { Name = SkillTree };
-        skillTab.Badge.Add(new NotificationUI { notificationName = Badges.SkillPoints });
+        skillTab.Add(new NotificationSkillPoint(skillTab.Badge));
         var inventory = new InventoryPanelV2();
         var weaponMaster = new WeaponMasterMainPanel(task =>
         {
