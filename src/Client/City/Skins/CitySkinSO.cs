@@ -4,14 +4,14 @@ namespace Vardholm.Client;
 
 /// <summary>The looks of a city as it grows, one for each 25 levels, and one for all of them from afar.</summary>
 /// <param name="id">Also its place in the catalogue.</param>
-public sealed class CitySkinSO(string skinName, IReadOnlyList<MeshSO> cities, MeshSO lodCity, int id = 0)
+public sealed class CitySkinSO(string name, IReadOnlyList<MeshSO> cities, MeshSO lodCity, int id = 0)
 {
     const int levelsEach = 25;
 
     public int id { get; } = id;
 
     /// <summary>In the player's language where the name is known by a key.</summary>
-    public string skinName => Utils.Text(skinName);
+    public string skinName => Utils.Text(name);
     public IReadOnlyList<MeshSO> cities { get; } = cities;
     public MeshSO lodCity { get; } = lodCity;
 
