@@ -185,7 +185,7 @@ public static class Fonts
             0,
         ]);
         using var tint = new SKPaint { ColorFilter = filter };
-        c.SaveLayer(tint);
+        c.SaveLayer(SKRect.Create(x - size, y - 2 * size, 4 * size, 4 * size), tint);
         Sprite(c, name, x, y, size);
         c.Restore();
     }

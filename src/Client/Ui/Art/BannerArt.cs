@@ -87,7 +87,7 @@ public static class BannerArt
         float[] Row(float share) => [.45f * share, .8f * share, .2f * share, 0, .02f];
         using var filter = SKColorFilter.CreateColorMatrix([.. Row(r), .. Row(g), .. Row(b), 0, 0, 0, 1, 0]);
         using var paint = new SKPaint { ColorFilter = filter };
-        c.SaveLayer(paint);
+        c.SaveLayer(SKRect.Create(0, 16, 100, 100), paint); // without bounds: as large as the whole screen
         Icons.Draw(c, name, 50, 66, 62);
         c.Restore();
     }
