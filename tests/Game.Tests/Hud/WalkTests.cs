@@ -74,6 +74,7 @@ public sealed class WalkTests : IDisposable
 
         void Choose()
         {
+            Wait(1.5); // the map may be about to glide back
             Do(() => player.TapCity(city => own ? Relations.To(city) == Relation.Own : city.isNeutral));
             game.Until(() => State == (own ? "CityRing" : "EnemyCityCard"));
             Wait(.4);
