@@ -13,10 +13,12 @@ static class ScreenFaults
         var canvas = (Canvas)scene.First<Sharpness>()!.Node;
         var front = Shown(canvas).LastOrDefault(w => w is Window or Backdrop or Spotlight);
         front = front is Backdrop or Spotlight ? (Widget)front.Parent! : front ?? canvas;
+        foreach (var label in Shown(canvas).OfType<Label>().Where(label => label.Shows.Contains("VH_")))
+            yield return $"no text for {label.Shows}";
         foreach (var w in Shown(front))
         {
             if (w is Label label)
-                foreach (var fault in Texts(label, scene, filling))
+                foreach (var fault in Texts(label, filling))
                     yield return fault;
             if (w is Line line && w.Children.OfType<Widget>().FirstOrDefault(c => c.Active && Spills(c, line)) is { } spilled)
                 yield return $"{Name(spilled)} stands {spilled.Box} in a {w.GetType().Name} of {w.Box.Width:0} x {w.Box.Height:0}";
@@ -27,10 +29,8 @@ static class ScreenFaults
 
     static IEnumerable<Widget> Shown(Widget w) => [w, .. w.Children.OfType<Widget>().Where(c => c.Active && c.Opacity > 0).SelectMany(Shown)];
 
-    static IEnumerable<string> Texts(Label label, Scene scene, Filling filling)
+    static IEnumerable<string> Texts(Label label, Filling filling)
     {
-        if (label.Key != "" && !scene.Texts.Has(label.Key))
-            yield return $"no text for {label.Key}";
         if (label.Shows == "")
             yield break;
         float share = filling == Filling.Long ? .5f : .86f; // a little smaller is fine, and a very long word may end in dots
