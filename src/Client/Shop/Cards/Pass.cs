@@ -1,7 +1,7 @@
 namespace Vardholm.Client;
 
 /// <summary>A subscription that brings advisors: what it is called, what it holds, and how the player stands to it.</summary>
-public sealed record Pass(string Key, string NameKey, Advisor[] Council)
+public sealed record Pass(string Key, string NameKey, string TextKey, Advisor[] Council)
 {
     public enum State
     {
@@ -11,9 +11,9 @@ public sealed record Pass(string Key, string NameKey, Advisor[] Council)
     }
 
     /// <summary>All four advisors, and sapphires every day.</summary>
-    public static readonly Pass Monthly = new(ProductIds.MonthlyPass, "VH_COUNCILPASS_VIP", MasterShopItemScript.Council);
+    public static readonly Pass Monthly = new(ProductIds.MonthlyPass, "VH_COUNCILPASS_VIP", "VH_COUNCILPASS_VIP_TEXT", MasterShopItemScript.Council);
 
-    public static readonly Pass Season = new(ProductIds.SeasonPass, "VH_COUNCILPASS", [Advisor.WeaponMaster, Advisor.Commander]);
+    public static readonly Pass Season = new(ProductIds.SeasonPass, "VH_COUNCILPASS", "VH_COUNCILPASS_TEXT", [Advisor.WeaponMaster, Advisor.Commander]);
 
     static GameManager hub => GameManager.instance!;
     static MyPlayerData me => hub.gameData.player;

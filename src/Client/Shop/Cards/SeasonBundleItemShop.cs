@@ -21,7 +21,7 @@ public sealed class SeasonBundleItemShop : Card
                         Children = [.. pass.Council.Select(who => new AdvisorPortrait(who, pass.Council.Length > 2 ? 118 : 150))],
                     },
                     ShopParts.Named(pass.NameKey, Theme.Heading.At(30)),
-                    ShopParts.Named(pass.NameKey + "_TEXT", Theme.Body),
+                    ShopParts.Named(pass.TextKey, Theme.Body),
                     ShopParts.Room(),
                     new Row
                     {
