@@ -29,14 +29,42 @@ sealed class FarFonts(Texts texts, Notices notices)
         }
     }
 
+    /// <summary>These fonts are heavy, so the build does without them.</summary>
     static async Task Get(string script)
     {
-        using var get =
-            Process.Start(new ProcessStartInfo("sh", [Path.Combine(Fonts.Folder, "get"), script]) { RedirectStandardError = true })
-            ?? throw new IOException("nothing was started");
-        var said = await get.StandardError.ReadToEndAsync();
-        await get.WaitForExitAsync();
-        if (get.ExitCode != 0)
+        var package = $"@expo-google-fonts/noto-sans-{script.ToLowerInvariant()}";
+        var room = Directory.CreateDirectory(Path.Combine(Fonts.Folder, "new-" + script)).FullName;
+        try
+        {
+            await Npm(
+                "install",
+                "--prefix",
+                room,
+                "--no-audit",
+                "--no-fund",
+                "--ignore-scripts",
+                "--no-package-lock",
+                "--silent",
+                package + "@0.4.3"
+            );
+            foreach (var font in Directory.EnumerateFiles(Path.Combine(room, "node_modules", package, "500Medium"), "*.ttf"))
+                File.Move(font, Path.Combine(Fonts.Folder, Path.GetFileName(font)), true);
+        }
+        finally
+        {
+            Directory.Delete(room, true);
+        }
+    }
+
+    static async Task Npm(params string[] order)
+    {
+        // On Windows it is a script, and only the shell finds it.
+        var start = OperatingSystem.IsWindows() ? new ProcessStartInfo("cmd", ["/c", "npm", .. order]) : new ProcessStartInfo("npm", order);
+        start.CreateNoWindow = start.RedirectStandardError = true;
+        using var npm = Process.Start(start) ?? throw new IOException("nothing was started");
+        var said = await npm.StandardError.ReadToEndAsync();
+        await npm.WaitForExitAsync();
+        if (npm.ExitCode != 0)
             throw new IOException(said.Trim());
     }
 }

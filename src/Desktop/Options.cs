@@ -15,6 +15,7 @@ sealed record Options
     public bool Headless { get; init; }
     public string? Screen { get; init; }
     public string? Out { get; init; }
+    public string Language { get; init; } = "English";
     public bool Developer { get; init; }
     public string Link { get; init; } = "";
 
@@ -44,6 +45,7 @@ sealed record Options
             HelpName = "NAME",
         };
         var place = new Option<string>("--out") { Description = "With --screen: the picture, or the folder for all of them", HelpName = "PATH" };
+        var language = new Option<string>("--language") { Description = "With --screen: such as Japanese, English unless given", HelpName = "NAME" };
         var developer = new Option<bool>("--developer") { Description = "With the developer panel, and a world that obeys it" };
         var link = new Option<string>("--link") { Description = "Follows a link into the game", HelpName = "ADDRESS" };
         var root = new RootCommand("Vardholm, a strategy game on one shared map")
@@ -57,6 +59,7 @@ sealed record Options
             headless,
             screen,
             place,
+            language,
             developer,
             link,
         };
@@ -80,6 +83,7 @@ sealed record Options
                     Headless = result.GetValue(headless),
                     Screen = result.GetValue(screen),
                     Out = result.GetValue(place),
+                    Language = result.GetValue(language) ?? "English",
                     Developer = result.GetValue(developer),
                     Link = result.GetValue(link) ?? "",
                 }

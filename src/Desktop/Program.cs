@@ -106,7 +106,7 @@ static class Program
         foreach (var name in all ? [.. Gallery.Screens.Keys] : new[] { options.Screen! })
             try
             {
-                var scene = Gallery.Open(name, Filling.Loaded, stage.Renderer);
+                var scene = Gallery.Open(name, Filling.Loaded, stage.Renderer, options.Language);
                 using var picture = stage.Shot(scene);
                 picture.Save(all ? Path.Combine(options.Out!, name + ".png") : options.Out!);
                 scene.Quit();

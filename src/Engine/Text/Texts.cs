@@ -32,12 +32,12 @@ public sealed class Texts(string? folder = null)
 
     public bool Has(string key) => Known.ContainsKey(key);
 
-    /// <summary>"{0}" stands for the first of the arguments.</summary>
+    /// <summary>"{0}" stands for the first of the arguments, "{0|city|cities}" for the word that fits its number.</summary>
     public string Format(string key, params object[] args)
     {
         try
         {
-            return string.Format(CultureInfo.InvariantCulture, this[key], args);
+            return string.Format(Culture, Plurals.Choose(this[key], Language, args), args);
         }
         catch (FormatException)
         {
@@ -65,7 +65,7 @@ public sealed class Texts(string? folder = null)
         }
     } = English;
 
-    /// <summary>For short dates and times that the player sees.</summary>
+    /// <summary>For numbers, dates and times that the player sees.</summary>
     public CultureInfo Culture
     {
         get

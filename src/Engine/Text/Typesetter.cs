@@ -187,6 +187,8 @@ sealed class Typesetter(FontSet fonts)
         }
         if (fits >= starts.Length)
             return null;
+        while (fits > 1 && !WordCutter.MayBegin(text, starts[fits]))
+            fits--;
         return (With(End(fits)) with { Space = 0, NewLine = false }, With(starts[fits]..));
 
         Range End(int letters) => ..(letters < starts.Length ? starts[letters] : text.Length);

@@ -27,6 +27,16 @@ public partial class TextSheetTests
         Assert.Empty(english.Where(text => Slots(text.Value) != Slots(other[text.Key])).Select(text => text.Key));
     }
 
+    /// <summary>Words that a number changes have as many forms as their language knows.</summary>
+    [Theory]
+    [InlineData("Polish", 3), InlineData("Russian", 3)]
+    [InlineData("English", 2), InlineData("French", 2), InlineData("German", 2), InlineData("Italian", 2), InlineData("Portuguese", 2)]
+    [InlineData("Spanish", 2)]
+    [InlineData("Japanese", 0), InlineData("Korean", 0), InlineData("Simplified_Chinese", 0), InlineData("Traditional_Chinese", 0)]
+    [InlineData("Turkish", 0)]
+    public void Each_number_finds_its_form(string language, int forms) =>
+        Assert.Empty(Read(language).Where(text => Forms().Matches(text.Value).Any(words => words.Value.Count(c => c == '|') != forms)));
+
     [Fact]
     public void Icons_in_texts_exist() =>
         Assert.All(
@@ -86,6 +96,9 @@ public partial class TextSheetTests
 
     [GeneratedRegex(@"\{\d\}")]
     private static partial Regex Slot();
+
+    [GeneratedRegex(@"\{\d\|[^{}]*\}")]
+    private static partial Regex Forms();
 
     [GeneratedRegex("<sprite=([a-z0-9-]+)>")]
     private static partial Regex Icon();

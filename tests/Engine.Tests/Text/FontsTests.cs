@@ -62,6 +62,12 @@ public class FontsTests
         Assert.True(Fonts.Height(text, longest * share, body, maxLines: 2) <= 2 * body.Size * Fonts.Leading);
     }
 
+    [Theory]
+    [InlineData("名前が必要です名前が", 3)] // a noun keeps what follows it
+    [InlineData("我们的城市很大很美丽", 2)] // any two signs may part
+    public void Five_signs_in_a_line_break_as_the_language_asks(string text, int lines) =>
+        Assert.Equal(lines, Fonts.Height(text, Width("城") * 5.1f, body) / (body.Size * Fonts.Leading), .01f);
+
     [Fact]
     public void Letters_that_no_font_has_do_no_harm() => Assert.True(Width("\uE123 \uD800 𓀀 e\u0301") > 0);
 }

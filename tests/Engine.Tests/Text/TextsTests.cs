@@ -39,6 +39,19 @@ public sealed class TextsTests : IDisposable
         Assert.Equal(("English", "Buy"), (texts.Language, texts["BUY"]));
     }
 
+    [Theory]
+    [InlineData("English", "{0} {0|army|armies}", "1 army", "2 armies", "5 armies", "21 armies", "12 armies")]
+    [InlineData("French", "{0} {0|armée|armées}", "1 armée", "2 armées", "0 armée", "1.20k armées")]
+    [InlineData("Polish", "{0} {0|armia|armie|armii}", "1 armia", "3 armie", "5 armii", "13 armii", "22 armie", "21 armii", "1\u00a0002 armie")]
+    [InlineData("Russian", "{0} {0|армия|армии|армий}", "1 армия", "3 армии", "5 армий", "11 армий", "21 армия", "112 армий", "<b>1</b> армия")]
+    [InlineData("Turkish", "{0} ordu", "1 ordu", "5 ordu")]
+    public void A_word_fits_its_number(string language, string text, params string[] expected)
+    {
+        texts.SetSheet(1, $$"""{ "{{language}}": { "ARMIES": "{{text}}" } }""");
+        texts.Language = language;
+        Assert.All(expected, said => Assert.Equal(said, texts.Format("ARMIES", said[..said.LastIndexOf(' ')])));
+    }
+
     [Fact]
     public void A_later_sheet_wins_and_a_broken_one_changes_nothing()
     {

@@ -70,7 +70,7 @@ public sealed class SkillDatabase
     }
 
     /// <summary>Percents as they are written everywhere: without digits that say nothing.</summary>
-    public static string Number(float percent) => percent.ToString("0.##", System.Globalization.CultureInfo.InvariantCulture);
+    public static string Number(float percent) => percent.ToString("0.##", Utils.texts.Culture);
 
     public static TempleType GetTempleType(int skillId) =>
         skillId == 0 ? TempleType.None : Array.Find(Enum.GetValues<TempleType>(), type => GetSkillFromTempleType(type) == skillId);

@@ -13,7 +13,12 @@ public sealed record Pass(string Key, string NameKey, string TextKey, Advisor[] 
     /// <summary>All four advisors, and sapphires every day.</summary>
     public static readonly Pass Monthly = new(ProductIds.MonthlyPass, "VH_COUNCILPASS_VIP", "VH_COUNCILPASS_VIP_TEXT", MasterShopItemScript.Council);
 
-    public static readonly Pass Season = new(ProductIds.SeasonPass, "VH_COUNCILPASS", "VH_COUNCILPASS_TEXT", [Advisor.WeaponMaster, Advisor.Commander]);
+    public static readonly Pass Season = new(
+        ProductIds.SeasonPass,
+        "VH_COUNCILPASS",
+        "VH_COUNCILPASS_TEXT",
+        [Advisor.WeaponMaster, Advisor.Commander]
+    );
 
     static GameManager hub => GameManager.instance!;
     static MyPlayerData me => hub.gameData.player;

@@ -46,6 +46,10 @@ public sealed class LoadingBar : Component
             Children = [new Panel { Children = [scrollbar, step] }, new Panel { Children = [tipsTMP] }],
         };
 
+    protected override void OnSetUp() => Scene.Texts.Changed += Retell;
+
+    protected override void OnDestroy() => Scene.Texts.Changed -= Retell;
+
     protected override void OnEnable() => (size, targetValue, lerp, ahead, tip) = (0, 0, Gentle, 0, null);
 
     protected override void OnUpdate()
@@ -73,6 +77,13 @@ public sealed class LoadingBar : Component
     {
         tip ??= LoadingTips.Next(GameManager.instance!.preferences, LoadingTips.All);
         tipsTMP.Text = Write(tip);
+    }
+
+    /// <summary>The letters of the language may come late.</summary>
+    void Retell()
+    {
+        if (tip != null)
+            SetTips();
     }
 
     /// <summary>The text of the next tip.</summary>

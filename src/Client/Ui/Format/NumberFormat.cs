@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vardholm.Client;
 
-/// <summary>Amounts as the player reads them. Grouped texts can be read back; those with a suffix cannot.</summary>
+/// <summary>Amounts as the player's language writes them. Grouped texts can be read back; those with a suffix cannot.</summary>
 public static class NumberFormat
 {
     /// <summary>Between groups of three digits; never breaks a line.</summary>
@@ -57,9 +57,9 @@ public static class NumberFormat
         else if (thousands == 0)
             return sign + General(Math.Round(Math.Floor(rest * 100) / 100, MidpointRounding.AwayFromZero));
         else if (rest >= 10)
-            text = (Math.Floor(rest * 10) / 10).ToString("F1");
+            text = (Math.Floor(rest * 10) / 10).ToString("F1", Utils.texts.Culture);
         else
-            text = (Math.Floor(rest * 100) / 100).ToString("F2");
+            text = (Math.Floor(rest * 100) / 100).ToString("F2", Utils.texts.Culture);
         return sign + text + parsingChar[thousands];
     }
 
@@ -130,7 +130,7 @@ public static class NumberFormat
     static string Plain(string number) => number.Replace(Space.ToString(), "");
 
     /// <summary>As many digits as the value needs, without the noise of the last bits.</summary>
-    static string General(double number) => number.ToString("G15");
+    static string General(double number) => number.ToString("G15", Utils.texts.Culture);
 
     static (double Left, int Times) Divide(double number, double from, double by = 1000)
     {
