@@ -35,7 +35,7 @@ public partial class TextSheetTests
     [InlineData("Japanese", 0), InlineData("Korean", 0), InlineData("Simplified_Chinese", 0), InlineData("Traditional_Chinese", 0)]
     [InlineData("Turkish", 0)]
     public void Each_number_finds_its_form(string language, int forms) =>
-        Assert.Empty(Read(language).Where(text => Forms().Matches(text.Value).Any(words => words.Value.Count(c => c == '|') != forms)));
+        Assert.DoesNotContain(Read(language), text => Forms().Matches(text.Value).Any(words => words.Value.Count(c => c == '|') != forms));
 
     [Fact]
     public void Icons_in_texts_exist() =>
