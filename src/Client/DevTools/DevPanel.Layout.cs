@@ -26,6 +26,7 @@ partial class DevPanel
             };
     readonly Stack author = new();
     readonly AccountController accountSwitch = new();
+    readonly RestorePlayerPref account = new();
     readonly FPSDisplay fpsDisplayTool = new();
     Widget devPanel = null!,
         devPanelBtn = null!,
@@ -51,7 +52,7 @@ partial class DevPanel
         return new Stack
         {
             Name = "DevTools",
-            Components = [this, new RequestEventCatcher()],
+            Components = [this, new RequestEventCatcher(), account],
             Children = [devPanelBtn, fpsDisplayTool.Layout(), devPanel],
         };
 
@@ -114,7 +115,12 @@ partial class DevPanel
                 "Start anew",
                 Line(Act("Cut the realtime channel", DiscoSocket), Act("Restart", Restart), Act("Clean the caches", () => hub.CleanCache())),
                 Line(
-                    Act("Forget preferences", CleanPlayerPref),
+                    Act("Forget preferences", LocalDataHelper.ResetAllPreferences),
+                    Act("Forget them and the caches", LocalDataHelper.CleanPrefsAndLocalData),
+                    Act("As for a new season", () => LocalDataHelper.CleanLocalDataToANewSeason(false))
+                ),
+                Line(
+                    Act("Forget who plays", account.RestoreAll),
                     Act("Unlink", () => Run(UnlinkAccountCheat)),
                     Act("Forget all and unlink", () => Run(UnlinkAndRestart))
                 )

@@ -167,12 +167,10 @@ public sealed partial class DevPanel : Component
         hub.RestartGame();
     }
 
-    static void CleanPlayerPref() => hub.preferences.Clear();
-
     async Task UnlinkAndRestart()
     {
         UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "lock");
-        CleanPlayerPref();
+        LocalDataHelper.ResetAllPreferences();
         await UnlinkAccountCheat();
     }
 

@@ -19,7 +19,17 @@ sealed class ServerReactions(GameManager hub) : IServerReactions
 
     public void ShowMaintenance() => hub.webViewPanel.Open();
 
-    public void MailError(string response, string address) => hub.postOffice.Report("VHApiError", $"uri: {address}\nmessage: {response}");
+    public void MailError(int code, string response, string address)
+    {
+        if (hub.networkData.SendApiError)
+            hub.postOffice.Report($"VHApiError : {code}", $"uri: {address}\nmessage: {response}");
+    }
 
-    public void ReportInvalidRequest(string text) => hub.postOffice.Report("VHApiParamError", "message: " + text);
+    public void TrackError(int code) => hub.vhTracking.Track(Tracker.All, $"ERR{code}");
+
+    public void ReportInvalidRequest(string text)
+    {
+        if (hub.networkData.SendInvalidParam)
+            hub.postOffice.Report("VHApiParamError", "message: " + text);
+    }
 }

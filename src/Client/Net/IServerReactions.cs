@@ -22,7 +22,10 @@ public interface IServerReactions
     void ShowMaintenance();
 
     /// <summary>A report by mail, for rows that ask for it.</summary>
-    void MailError(string response, string address);
+    void MailError(int code, string response, string address);
+
+    /// <summary>Counts the code with the other events of the game.</summary>
+    void TrackError(int code);
 
     /// <summary>A screen built a request that cannot be sent.</summary>
     void ReportInvalidRequest(string text);

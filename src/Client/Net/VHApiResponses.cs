@@ -117,10 +117,12 @@ public sealed class VHApiResponses(httpService http, Scene scene, VHNetworkSetti
 
     void Report(VHRequestInfo request, HttpCall call, VHResponseInfo response)
     {
+        if (response.vhCode.tracking)
+            game.TrackError(response.vhCode.code);
         if (response.vhCode.alerte)
             http.SendSlackReport(new(response.vhCode.code, request, call, response.dataAsText));
         if (response.vhCode.mail)
-            game.MailError(request.Secret ? "" : Secrets.Hide(response.dataAsText, session), $"{call.Address}");
+            game.MailError(response.vhCode.code, request.Secret ? "" : Secrets.Hide(response.dataAsText, session), $"{call.Address}");
     }
 
     void Act(VHResponseInfo response)

@@ -45,7 +45,7 @@ static class SampleChats
             hub =>
             {
                 hub.preferences.Set("ChatRulesRead", 1);
-                hub.NetworkSettings.translationUrl = "sample";
+                (GameSettings.canTranslate, hub.NetworkSettings.translationUrl) = (true, "sample");
                 if (filling != Filling.Empty)
                 {
                     hub.gameData.player.UpdateClanInfo("ours", "Order of Ash");

@@ -23,7 +23,9 @@ sealed class Reactions : IServerReactions
 
     public void ShowMaintenance() => Seen.Add("maintenance");
 
-    public void MailError(string response, string address) => Seen.Add("mail");
+    public void MailError(int code, string response, string address) => Seen.Add($"mail {code}");
+
+    public void TrackError(int code) => Seen.Add($"ERR{code}");
 
     public void ReportInvalidRequest(string text) => Seen.Add("invalid");
 }

@@ -80,7 +80,7 @@ public sealed class httpServiceTests : IDisposable
         line.Wire.Answer = _ => line.Wire.Sent.Count < 2 ? Wire.Say(500) : Wire.Say(400);
         line.Send(VHApi.MoveMainCity("a"));
         line.Wait(1);
-        Assert.Equal(["overlay", "400 Close", "unlocked", "reconnected"], line.Game.Seen);
+        Assert.Equal(["overlay", "ERR400", "400 Close", "unlocked", "reconnected"], line.Game.Seen);
     }
 
     [Fact]
@@ -91,7 +91,7 @@ public sealed class httpServiceTests : IDisposable
         line.Wait(100);
         Assert.Equal(17, line.Wire.Sent.Count);
         Assert.Equal(["none"], line.Answers);
-        Assert.Equal(["overlay", "overlay gone", "500 Restart", "unlocked"], line.Game.Seen);
+        Assert.Equal(["overlay", "overlay gone", "500 Restart", "unlocked", "ERR500", "mail 500"], line.Game.Seen);
 
         line.Wire.Answer = _ => Wire.Say(200);
         line.Send(VHApi.GetPlayer());
@@ -117,7 +117,7 @@ public sealed class httpServiceTests : IDisposable
     }
 
     [Theory]
-    [InlineData(400, "", false, "400 Close,unlocked")]
+    [InlineData(400, "", false, "ERR400,400 Close,unlocked")]
     [InlineData(401, "", false, "unlink")]
     [InlineData(624, "", false, "new player")]
     [InlineData(700, """{"apiVersion":"2.3.0"}""", false, "700 Link")]

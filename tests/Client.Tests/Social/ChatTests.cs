@@ -133,6 +133,7 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void A_translation_is_asked_for_once_and_can_be_switched()
     {
+        GameSettings.canTranslate = true;
         test.hub.NetworkSettings.translationUrl = "http://words.test";
         test.server.Answer("/translate_a/single", """[[["He said \"hail\"","x",null]]]""");
         Say("Odo", "Il dit salut");

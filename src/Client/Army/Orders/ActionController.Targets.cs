@@ -81,7 +81,10 @@ public sealed partial class ActionController
         var (from, to) = isMarauder
             ? (currentTargetCity ?? currentCity, (clickedMarauder ?? currentMarauder)?.position)
             : (currentCity, currentTargetCity?.cubePosition);
-        currentPath = from != null && to is { } goal ? gm.pathController.GetPathFinding(from.cubePosition, goal, false) : null;
+        currentPath =
+            from != null && to is { } goal && !IsCutOff(from.cubePosition, goal)
+                ? gm.pathController.GetPathFinding(from.cubePosition, goal, false)
+                : null;
         if (!isMarauder)
             Scene.First<ConfirmAttackPanel>(true)?.CheckCanOpenPanel();
         if (currentPath != null)
@@ -91,6 +94,13 @@ public sealed partial class ActionController
         }
         Log.Error("!!!!!!!!!!!!!!!!!!!! Bad way !!!!!!!!!!!!!!!!!!!!");
         Refuse("VH_TARGET_NOWAY");
+    }
+
+    /// <summary>No built land leads to the target's region: that is known sooner than by looking tile by tile.</summary>
+    static bool IsCutOff(Loc from, Loc to)
+    {
+        gm.gameData.regions.FillReducedRamRegionLocs();
+        return Utils.IsRegionIsolated(RegionGrid.Reduce(RegionGrid.CentreOf(from)), RegionGrid.Reduce(RegionGrid.CentreOf(to)));
     }
 
     static void Refuse(string reason)

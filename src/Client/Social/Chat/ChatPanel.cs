@@ -12,7 +12,7 @@ public sealed partial class ChatPanel : Component
     static GameManager hub => GameManager.instance!;
     static GameData store => hub.gameData;
 
-    public static bool CanTranslate => hub.NetworkSettings.translationUrl != "";
+    public static bool CanTranslate => GameSettings.canTranslate && hub.NetworkSettings.translationUrl != "";
 
     /// <summary>Once, when the client starts.</summary>
     public void Init()
