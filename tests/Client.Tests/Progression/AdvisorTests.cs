@@ -63,6 +63,22 @@ public sealed class AdvisorTests : IDisposable
         Assert.Equal((1, stays), (Asked("IdleArmy/claim"), Shown("IdleRecruiterPanel")));
     }
 
+    [Fact]
+    public void Changing_the_hours_can_be_left_but_the_first_choice_cannot()
+    {
+        world.me.dateWatcher = Utils.dateNow.AddDays(2);
+        Open(Triggers.OpenWatcherPanel);
+        var window = (Window)world.test.scene.Find("WatcherPanel", true)!;
+        Assert.Null(window.Back);
+        world.me.startHourWatcher = (Utils.dateNow.Hour + 12) % 24;
+        Open(Triggers.ExitClick);
+        Open(Triggers.OpenWatcherPanel);
+        Click("ChangeWatcher");
+        Click("AddHour");
+        world.test.Do(window.Back!);
+        Assert.Equal((true, (Utils.dateNow.Hour + 12) % 24), (Shown("ChangeWatcher"), world.me.startHourWatcher));
+    }
+
     [Theory]
     [InlineData(200, "{\"hour\":23,\"cooldown\":\"2020-01-01T00:00:00.000Z\"}", 23)]
     [InlineData(200, "?", 23)]

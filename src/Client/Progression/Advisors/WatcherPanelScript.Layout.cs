@@ -5,6 +5,14 @@ namespace Vardholm.Client;
 
 partial class WatcherPanelScript
 {
+    readonly Window window = new()
+    {
+        Name = "WatcherPanel",
+        Width = 1500,
+        Height = 930,
+        Active = false,
+        TitleKey = "VH_WATCHER",
+    };
     readonly Drawing dial;
     readonly AdvisorPortrait owl = new(Advisor.Watcher, 270) { Anchor = Anchor.Centre, Move = new(0, 14) };
     readonly Icon shield = new("defend", 120) { Anchor = Anchor.Top };
@@ -115,17 +123,11 @@ partial class WatcherPanelScript
         (disableBtn.Clicked, changeBtn.Clicked) = (OpenDisablePopUp, OpenChangePanel);
         (addHourBtn.Clicked, substractHourBtn.Clicked) = (() => AddHour(1), () => AddHour(-1));
         confirmChangeBtn.Clicked = () => Run(SetProtectionPeriod);
-        return new Window
-        {
-            Name = "WatcherPanel",
-            Width = 1500,
-            Height = 930,
-            Active = false,
-            TitleKey = "VH_WATCHER",
-            Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
-            Components = [this, new Door(FSMEvents.EventsName.OpenWatcherPanel, FSMEvents.EventsName.CloseWatcherPanel)],
-            Page = new Row { Gap = 50, Children = [new Stack { Width = 780, Children = [dial, owl] }, guard, choice] },
-        };
+        window.Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick);
+        window.Page = new Row { Gap = 50, Children = [new Stack { Width = 780, Children = [dial, owl] }, guard, choice] };
+        window.Add(this);
+        window.Add(new Door(FSMEvents.EventsName.OpenWatcherPanel, FSMEvents.EventsName.CloseWatcherPanel));
+        return window;
     }
 
     static Label Middle(TextStyle style, int lines = 1, string key = "") =>
@@ -146,6 +148,7 @@ partial class WatcherPanelScript
     {
         wasActive = me.IsWatcherActive;
         (guard.Active, choice.Active, owl.Away) = (!isChoosing, isChoosing, !isChoosing && !wasActive);
+        window.Back = isChoosing && me.startHourWatcher >= 0 ? CloseChangePanel : null;
         dial.Repaint();
         int end = startHour + GameSettings.watcherProtectTime;
         startWatcherTMP.Text = Clock(startHour);

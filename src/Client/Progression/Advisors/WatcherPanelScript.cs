@@ -43,6 +43,13 @@ public sealed partial class WatcherPanelScript : Component
         Show();
     }
 
+    /// <summary>The hours stay as they were. Who has never chosen any cannot go back.</summary>
+    void CloseChangePanel()
+    {
+        (isChoosing, startHour) = (false, me.startHourWatcher);
+        Show();
+    }
+
     void AddHour(int hours)
     {
         startHour = (startHour + hours + Day) % Day;

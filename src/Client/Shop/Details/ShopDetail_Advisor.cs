@@ -52,7 +52,25 @@ public sealed class ShopDetail_Advisor(AdvisorOffer offer) : ShopDetail(offer.Pr
 
     public override string Ware => offer.Who == Advisor.WeaponMaster ? "weapon-master" : $"{offer.Who}".ToLowerInvariant();
 
-    public override Widget Picture() => new AdvisorPortrait(offer.Who, 540);
+    public override Widget Picture() => offer.Who == Advisor.Watcher ? Night() : new AdvisorPortrait(offer.Who, 540);
+
+    /// <summary>How much of the day the watcher guards; from which hour, the player says later.</summary>
+    static Stack Night()
+    {
+        const int evening = 22;
+        return new()
+        {
+            Width = 560,
+            Height = 560,
+            Children =
+            [
+                new Drawing(
+                    (c, size) => DayDial.Draw(c, new(size.X / 2, size.Y / 2), 262, evening, GameSettings.watcherProtectTime, evening, awake: true)
+                ),
+                new AdvisorPortrait(Advisor.Watcher, 230) { Anchor = Anchor.Centre },
+            ],
+        };
+    }
 
     public override IEnumerable<Widget> Facts() =>
         [
