@@ -21,6 +21,7 @@ public sealed class HarvesterPanel : Component
         Face = Theme.Yellow,
         Height = 46,
         Anchor = Anchor.Left,
+        Components = [new HarvestAchievementItem()],
     };
     readonly Drawing trail = new(TreasureTrail.Draw) { Grow = 1 };
     int shown = -1;
@@ -90,9 +91,6 @@ public sealed class HarvesterPanel : Component
         if (me.treasureIndex == shown)
             return;
         shown = me.treasureIndex;
-        int all = GameSettings.treasureSpawnList.Length;
-        completionSLD.Value = (float)shown / Math.Max(1, all);
-        completionSLD.Text = $"{shown} / {all}";
         trail.Repaint();
     }
 }

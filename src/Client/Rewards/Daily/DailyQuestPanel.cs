@@ -44,7 +44,29 @@ public sealed class DailyQuestPanel : Component
                     Align = .5f,
                     Lines = 3,
                 },
+                new Stack { Height = 40 },
+                Treasures(),
             ],
+        };
+
+    /// <summary>They too are new every day.</summary>
+    static Row Treasures() =>
+        new()
+        {
+            Name = "Treasures",
+            Gap = 12,
+            Children =
+            [
+                new Icon("chest", 64),
+                new ProgressBar
+                {
+                    Grow = 1,
+                    Face = Theme.Yellow,
+                    Anchor = Anchor.Left,
+                    Components = [new HarvestAchievementItem()],
+                },
+            ],
+            Components = [new Hint { Key = "VH_LOADING_TIP_26" }],
         };
 
     /// <summary>To the last second of the server's day.</summary>
