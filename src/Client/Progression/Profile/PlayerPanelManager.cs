@@ -75,7 +75,7 @@ public sealed partial class PlayerPanelManager : Component
         var best = seasons.seasons.Count > 0 ? seasons.GetBests() : seasons.GetCurrent();
         prestigeTMP.Text = $"{NumberFormat.Prestige(best.pr)} <sprite=prestige>";
         bestPowerTMP.Text = NumberFormat.Format(best.lB) + " <sprite=0>";
-        bestRankBadge.Name = hub.seasonController.myLeagueSO.leagueIconSprite;
+        bestRankBadge.Name = hub.seasonController.GetLeagueIcon(best.sId);
     }
 
     /// <summary>Each bar is the group's share of all.</summary>

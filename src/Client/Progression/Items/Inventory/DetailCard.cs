@@ -162,12 +162,20 @@ public sealed class DetailCard : Card
         return row;
     }
 
-    /// <summary>Compared with what is worn in its place: less than a full point makes no difference.</summary>
+    /// <summary>
+    /// Compared with what is worn in its place: less than a full point makes no difference. Where there is nothing to compare, what a gem
+    /// adds to stands out.
+    /// </summary>
     static IEnumerable<Widget> Stats(InventoryPanelV2 panel, InventoryItemData item)
     {
         var worn = panel.Wardrobe.OfType(panel.context, item.type)?.GetBonus() ?? [];
+        var gems = hub.inventoryData.GetGemBonusFor(item.id);
         return item.GetBonus()
-            .Select(stat => new StatRow(stat.Key, stat.Value, worn.TryGetValue(stat.Key, out float now) ? (int)(stat.Value - now) : 0));
+            .Select(stat =>
+                worn.TryGetValue(stat.Key, out float now)
+                    ? new StatRow(stat.Key, stat.Value, (int)(stat.Value - now))
+                    : new StatRow(stat.Key, stat.Value) { Stronger = gems.ContainsKey(stat.Key) }
+            );
     }
 
     static ActionButton Wear(InventoryPanelV2 panel, InventoryItemData item)

@@ -5,6 +5,8 @@ namespace Vardholm.Client;
 /// <summary>One skill and what something adds to it; with an arrow when that is more or less than now.</summary>
 public sealed class StatRow : Stack
 {
+    readonly Label percent;
+
     /// <param name="change">Full percent points; 0 shows none.</param>
     public StatRow(int skill, float value, int change = 0)
     {
@@ -22,7 +24,7 @@ public sealed class StatRow : Stack
                     Style = Theme.Body,
                     Grow = 1,
                 },
-                new Label { Text = Percent(value), Style = Theme.Strong.At(32) },
+                percent = new() { Text = Percent(value), Style = Theme.Strong.At(32) },
             ],
         };
         if (change != 0)
@@ -37,6 +39,12 @@ public sealed class StatRow : Stack
             row.Add(new Icon(change > 0 ? "gain" : "loss", 28));
         }
         Add(new Well { Children = [row] });
+    }
+
+    /// <summary>A gem has a part in it.</summary>
+    public bool Stronger
+    {
+        init => percent.Style = percent.Style.In(value ? Theme.Gain : Theme.Ink);
     }
 
     public static string Percent(float value) => $"+{SkillDatabase.Number(value)}%";
