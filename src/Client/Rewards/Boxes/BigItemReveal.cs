@@ -43,6 +43,7 @@ public sealed class BigItemReveal : Component
         Anchor = Anchor.Bottom,
         Move = new(0, -104),
     };
+    readonly Stack stage = new();
     readonly Sparks stars = RevealLight.Stars(Theme.Gold.Light, 900);
     InventoryItemScriptableObject? item;
     Action? then;
@@ -61,6 +62,8 @@ public sealed class BigItemReveal : Component
     public Widget Layout()
     {
         beams.Move = new(0, -70);
+        foreach (var part in (Widget[])[beams, halo, thing])
+            stage.Add(part);
         words.Add(
             new Column
             {
@@ -79,9 +82,7 @@ public sealed class BigItemReveal : Component
             [
                 new Backdrop(),
                 sky,
-                beams,
-                halo,
-                thing,
+                stage,
                 stars,
                 new Panel
                 {
@@ -133,6 +134,7 @@ public sealed class BigItemReveal : Component
         stars.Burst(70);
         stars.Play();
         await Animate(fall, Ease.InSine, Fall);
+        stage.Shakes(3 * (int)item._rarity);
         await Animate(.2, Ease.OutCubic, t => (words.Opacity, words.Move) = (t, new(0, -104 + 24 * (1 - t))));
         await Seconds(hold);
         seen = true;

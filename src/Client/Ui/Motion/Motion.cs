@@ -120,10 +120,6 @@ public static class Motion
     public static void Shakes(this Widget widget, float strength = 8) =>
         Mover.Of(widget).Play(.35, Ease.Linear, t => widget.Move = new(MathF.Sin(t * MathF.PI * 6) * strength * (1 - t), 0));
 
-    /// <summary>An item is turned up; the rarer it is, the longer it shakes.</summary>
-    public static void Reveals(this Widget item, int rarity) =>
-        Mover.Of(item).Play(.2, Ease.InSine, t => (item.Scale, item.Opacity) = (1.6f - .6f * t, t), then: () => item.Shakes(3 * rarity));
-
     /// <summary>A message comes down from above, stays for three seconds and goes.</summary>
     public static void Toasts(this Widget toast, Action? then = null)
     {
