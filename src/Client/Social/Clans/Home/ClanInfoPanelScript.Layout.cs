@@ -166,13 +166,13 @@ partial class ClanInfoPanelScript
         };
 
     /// <summary>What the temples of one kind add.</summary>
-    sealed class TempleFact : Stack
+    sealed class TempleFact : Button
     {
         readonly Label bonus = new() { Style = Theme.Strong.At(28), Align = .5f };
 
         public TempleFact(int skill)
         {
-            Grow = 1;
+            (Name, Grow) = ($"Templars{skill}", 1);
             Add(new Column { Children = [new Icon(ClanWords.TempleIcon(skill), 60) { Anchor = Anchor.Centre }, bonus] });
         }
 

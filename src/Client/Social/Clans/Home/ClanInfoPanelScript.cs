@@ -28,6 +28,8 @@ public sealed partial class ClanInfoPanelScript : Component
         donationBtn.Clicked = () => clans.Donations();
         chatBtn.Clicked = OpenChat;
         templarBtn.Clicked = OpenTemplar;
+        foreach (var (skill, fact) in temples)
+            fact.Clicked = () => OpenTemplar(skill);
         editDescBtn.Clicked = () => descriptionField.Focus();
         descriptionField.Changed = _ => canRefresh = false;
         descriptionField.Left = OnEndEditDesc;
@@ -96,6 +98,7 @@ public sealed partial class ClanInfoPanelScript : Component
             double bonus = Math.Round(hub.skillsManager.GetSkillByTempleId(skill, true));
             fact.Active = bonus > 0;
             fact.Text = $"+{bonus}%";
+            fact.Interactable = hub.seasonController.templarActive;
         }
         noTemples.Active = temples.Values.All(fact => !fact.Active);
         templarBtn.Active = hub.seasonController.templarActive;
@@ -190,6 +193,13 @@ public sealed partial class ClanInfoPanelScript : Component
     {
         hub.uiManager.chatPanelSelector?.ForceSelectPanel("Clan");
         Ways.Open(Triggers.OpenChatPanel);
+    }
+
+    /// <summary>On the page of those who serve the skill.</summary>
+    static void OpenTemplar(int skill)
+    {
+        UIEventManager.TriggerEvent(Events.SelectTemplierOnglet, $"{TemplierPanelScript.GetTemplierTypeByID(skill)}");
+        OpenTemplar();
     }
 
     static void OpenTemplar()
