@@ -32,7 +32,13 @@ static class SampleSeasons
         ["LeaderBoard-Prestige"] = _ => Board("Prestige"),
         ["LeaderBoard-Marauders"] = _ =>
         {
-            GameSettings.marauders.rewardRatePerRank = [new() { percentile = 10, rate = .75f }, new() { percentile = 100, rate = .25f }];
+            GameSettings.marauders.rewardRatePerRank =
+            [
+                new() { percentile = 4, rate = 1 },
+                new() { percentile = 15, rate = .75f },
+                new() { percentile = 50, rate = .5f },
+                new() { percentile = 100, rate = .25f },
+            ];
             return Board("Marauders");
         },
         ["LeagueMainPanel"] = _ => Board("League"),

@@ -35,8 +35,14 @@ sealed class LeaderBoardPlayerMaker(LeaderBoardOpenPanel screen, LeaderBoardType
             return;
         }
         view.Show(podium, entries, Row);
-        view.Own = new TopPlayerLeaderBoardItem(own >= 0 ? entries[own] : CreateMyPlayer(), Sprite, haveBadges: true);
+        view.Own = new TopPlayerLeaderBoardItem(own >= 0 ? entries[own] : CreateMyPlayer(), Sprite, haveBadges: true) { Components = [About()] };
     }
+
+    /// <summary>Where the ranked value comes from.</summary>
+    Hint About() =>
+        Type == LeaderBoardType.PRESTIGE
+            ? new() { Title = Utils.Text("VH_LB_PRESTIGE"), Key = "VH_PRESTIGE_HOW" }
+            : new() { Title = Utils.Text("VH_GGUIDE_VALOUR"), Key = "VH_GGUIDE_VALOUR_DESC" };
 
     TopLeaderBoardItem Row(LeaderBoardItemData entry) => new TopPlayerLeaderBoardItem(entry, Sprite);
 

@@ -4,6 +4,8 @@ namespace Vardholm.Client;
 sealed class LeaderBoardPveMaker(LeaderBoardOpenPanel screen) : LeaderBoardMaker(screen, LeaderBoardType.MYPLAYER)
 {
     readonly ProgressBar sliderBonus = new() { Face = Theme.Yellow, Height = 48 };
+    readonly Label better = new() { Style = Theme.Body.In(Theme.InkSoft), Align = .5f };
+    readonly Row rates = new();
     readonly Label saviorTMP = Reason(),
         saviorBonusTMP = Bonus(),
         reclaimerTMP = Reason(),
@@ -28,16 +30,30 @@ sealed class LeaderBoardPveMaker(LeaderBoardOpenPanel screen) : LeaderBoardMaker
 
     void PanelInfoFill()
     {
-        if (MarauderBonus.Of(Board, GameSettings.marauders.rewardRatePerRank ?? []) is not { } bonus)
+        var brackets = GameSettings.marauders.rewardRatePerRank ?? [];
+        if (MarauderBonus.Of(Board, brackets) is not { } bonus)
             return;
         sliderBonus.Value = bonus.Slider / 100;
-        sliderBonus.Text = Scene.Texts.Format("VH_LB_BETTER", (int)(Board.myRatio * 100));
+        ShowRates([.. brackets.Select(bracket => bracket.rate * 100).Reverse()], bonus.Rate);
+        better.Text = Scene.Texts.Format("VH_LB_BETTER", (int)(Board.myRatio * 100));
         saviorTMP.Text = Share(MarauderBonus.Savior);
         saviorBonusTMP.Text = $"+{bonus.Rate * MarauderBonus.Savior}%";
         reclaimerTMP.Text = Share(MarauderBonus.Reclaimer);
         reclaimerBonusTMP.Text = $"+{bonus.Rate * MarauderBonus.Reclaimer}%";
 
         string Share(float part) => $"{part * 100}%  x{bonus.Rate}%";
+    }
+
+    /// <summary>Below the bar: what its parts are worth, the best at its end.</summary>
+    void ShowRates(float[] all, float mine)
+    {
+        rates.DestroyChildren();
+        foreach (var (i, rate) in all.Index())
+        {
+            if (i > 0)
+                rates.Add(new Stack { Grow = 1 });
+            rates.Add(new Label { Text = $"{rate}%", Style = rate == mine ? Theme.Strong.In(Theme.Gain) : Theme.Small });
+        }
     }
 
     Card Card() =>
@@ -64,7 +80,8 @@ sealed class LeaderBoardPveMaker(LeaderBoardOpenPanel screen) : LeaderBoardMaker
                             Style = Theme.Strong.At(34),
                             Align = .5f,
                         },
-                        sliderBonus,
+                        better,
+                        new Column { Gap = 4, Children = [sliderBonus, rates] },
                         Line("shield", "VH_SKILL_NAME_13", saviorTMP, saviorBonusTMP),
                         Line("attack", "VH_SKILL_NAME_14", reclaimerTMP, reclaimerBonusTMP),
                     ],
