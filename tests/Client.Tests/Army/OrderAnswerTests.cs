@@ -46,6 +46,42 @@ public sealed class OrderAnswerTests : IDisposable
         Assert.Equal(1, orders.movementsHandler.Count);
     }
 
+    [Theory]
+    [InlineData(200, 1)]
+    [InlineData(409, 0)]
+    public void Only_what_the_server_takes_is_paid_for(int code, int taken)
+    {
+        var (me, orders) = (store.me, store.hub.actionController);
+        (me.freeSpeedUp, me.pveSupplies) = (2, 100);
+        store.server.Answer("/movement/", March(), code);
+        Loc[] way = [there, TestStore.Home];
+        var move = new PreMovementPvp
+        {
+            fC = "home",
+            tC = "13/20",
+            fA = 5,
+            path = way,
+            length = 4,
+            iA = true,
+        };
+        orders.CreateMovement(move, 5);
+        store.Settle();
+        Assert.Equal(2 - taken, me.freeSpeedUp);
+        store.server.Answer("/movement/", March(MovementKind.Marauders, "raid"), code);
+        var raid = new PreMovementPve
+        {
+            fC = "home",
+            tL = [13, 20],
+            mrd = 1,
+            fA = 5,
+            path = way,
+            length = 4,
+        };
+        orders.CreateMovement(raid, 5, null, 25);
+        store.Settle();
+        Assert.Equal(100 - taken * Utils.GetSuppliesConsoForPve(1), me.pveSupplies);
+    }
+
     [Fact]
     public void The_server_corrects_the_army()
     {

@@ -13,6 +13,8 @@ public sealed partial class ActionController
             if (!Accepted(answer) || answer.Read<MultiMovementData>()?.ToAttackMovementData(body) is not { } movement)
                 return;
             Depart(movement, answer.vhCode.code == 684 ? null : unitsSelected);
+            if (body.iA)
+                gameData.player.freeSpeedUp--;
             gm.vhTracking.SendDDNATracking(movement.fromArmy > 1 ? "sendAttack" : "sendScout");
             SetAchievement(body.fA, Utils.isMe(gameData.GetCity(movement.toLoc)?.player_id));
         }
@@ -36,6 +38,7 @@ public sealed partial class ActionController
             if (!Accepted(answer) || answer.Read<MultiMovementData>()?.ToPveAttackMovementData(body) is not { } movement)
                 return;
             Depart(movement, answer.vhCode.code == 684 ? null : unitsSelected);
+            gameData.player.pveSupplies -= Utils.GetSuppliesConsoForPve(body.mrd);
             Track(movement, estimatedRewardRate);
         }
     }

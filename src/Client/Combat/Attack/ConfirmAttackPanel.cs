@@ -153,8 +153,6 @@ public sealed partial class ConfirmAttackPanel : Component
             Log.Info($"Attack Funnel : Click on attack button,{plan!.Soldiers} units selected");
         if (notifEnable && CanDisplayToggle(GameSettings.notifMovementBronzeLevel))
             hub.notificationManager.Schedule(Utils.Text("VH_NOTIF_ARRIVE_TITLE"), Utils.Text("VH_NOTIF_ARRIVE_DESC"), plan!.Time);
-        if (plan!.IsHurried)
-            me.freeSpeedUp--;
     }
 
     /// <summary>The order itself.</summary>
