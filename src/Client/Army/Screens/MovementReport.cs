@@ -75,6 +75,7 @@ public sealed partial class MovementReport : Card
     {
         var shown = player ?? PlayerData.neutral;
         (face.Who, flag.Standard) = (shown.GetAvatar(), shown.GetStandard());
+        face.Prestige = shown.prestige;
         if (player == null)
             return;
         playerName.Text = Markup.Plain(player.username);

@@ -35,6 +35,7 @@ public sealed class AttackSide : Stack
     {
         (flag.Standard, face.Who) = (player.GetStandard(), player.GetAvatar());
         (face.Level, valour.Text) = (player._id == PlayerData.NeutralId ? 0 : player.level, NumberFormat.Format(player.valorPoint));
+        face.Prestige = player.prestige;
         name.Text = Markup.Plain(player.username);
     }
 }

@@ -22,7 +22,7 @@ sealed class PveReportPage : Stack
                         $"{NumberFormat.Format(br.fromArmyBefore)} <sprite=arrow-right> {ReportText.Army(br.fromArmyAfter)}",
                         0
                     ),
-                    new Avatar(ReportText.Avatar(me), 128) { Level = me.level },
+                    new Avatar(ReportText.Avatar(me), 128) { Level = me.level, Prestige = me._iv.pr },
                     br.hasWon ? "victory" : "defeat",
                     br.endDate,
                     chief,

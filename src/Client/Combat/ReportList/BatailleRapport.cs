@@ -101,6 +101,7 @@ public sealed partial class BatailleRapport : Card
         bool isNobody = side._id.Length == 0;
         otherPlayerId = side._id;
         enemyAvatar.Who = ReportText.Avatar(side);
+        enemyAvatar.Prestige = side._iv.pr;
         enemyAvatar.Level = isNobody ? 0 : side.level;
         enemyName.Text = isNobody ? Utils.Text("VH_NEUTRAL") : Markup.Plain(side.userName);
         enemyClan.Text = isNobody ? "" : ReportText.Clan(side);

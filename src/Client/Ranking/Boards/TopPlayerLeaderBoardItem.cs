@@ -14,8 +14,7 @@ public sealed class TopPlayerLeaderBoardItem : TopLeaderBoardItem
 
     public static bool IsMine(LeaderBoardItemData entry) => Utils.isMe(entry._id);
 
-    public override Widget Picture(float size) =>
-        new Avatar(Face(), size) { Frame = PrestigeArt.Metal(Hub.seasonController.GetFrameFromPrestige(entry.pr)), Width = size + 18 };
+    public override Widget Picture(float size) => new Avatar(Face(), size) { Prestige = entry.pr, Width = size + 18 };
 
     Person Face()
     {

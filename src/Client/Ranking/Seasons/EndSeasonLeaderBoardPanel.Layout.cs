@@ -116,7 +116,7 @@ partial class EndSeasonLeaderBoardPanel
         return new(parts.Length > 0 ? parts : AvatarEtendardCreator.GetRandomAvatarCustoScriptable(winner.name), size)
         {
             Level = winner.level,
-            Frame = PrestigeArt.Metal(Seasons.GetFrameFromPrestige(winner.pr)),
+            Prestige = winner.pr,
         };
     }
 

@@ -52,7 +52,7 @@ public sealed partial class EndSeasonRewardPanel : Component
         yourRankTMP.Rolls(season.r + 200, season.r, rank => $"#{rank:0}");
         (yourScoreTMP.Text, yourLevel.Text, yourPrestige.Text) = (NumberFormat.Format(season.lB), $"{season.l}", $"+{season.pr}");
         (avatarUIParent.Who, avatarUIParent.Level) = (me.GetAvatar(), me.level);
-        avatarUIParent.Frame = PrestigeArt.Metal(sc.GetFrameFromPrestige(me.prestige));
+        avatarUIParent.Prestige = me.prestige;
         var league = sc.GetLeagueSO(season.li);
         (shield.Icon, shield.Light, rankTMP.Key) = (league.leagueIconSprite, Ramp.Of(league.Colour), league.nameTradKey);
         badge.DestroyChildren();

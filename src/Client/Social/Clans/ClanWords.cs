@@ -38,9 +38,7 @@ static class ClanWords
     public static string Line(params string[] facts) => string.Join("   ", facts.Where(fact => fact != ""));
 
     public static Avatar Face(AvatarCustoScriptable[] parts, float size, int level = 0, int prestige = 0) =>
-        new(parts, size) { Level = level, Frame = Frame(prestige) };
-
-    public static Ramp Frame(int prestige) => PrestigeArt.Metal(GameManager.instance!.seasonController.GetFrameFromPrestige(prestige));
+        new(parts, size) { Level = level, Prestige = prestige };
 
     /// <summary>The face of a player whom the store may not know.</summary>
     public static AvatarCustoScriptable[] FaceOf(string playerId) =>

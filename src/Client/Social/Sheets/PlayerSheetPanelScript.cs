@@ -58,7 +58,7 @@ public sealed partial class PlayerSheetPanelScript : Component
             return;
         failed.Active = false;
         avatar.Who = pSD.avatar;
-        (avatar.Level, avatar.Frame) = (pSD.level, ClanWords.Frame(pSD.prestige));
+        (avatar.Level, avatar.Prestige) = (pSD.level, pSD.prestige);
         etendard.Standard = Standard.Of(pSD.etendard);
         playerName.Text = Markup.Plain(pSD.username);
         power.Text = NumberFormat.Format(pSD.power);

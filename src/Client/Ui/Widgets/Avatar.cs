@@ -27,6 +27,12 @@ public sealed class Avatar : Square
         set => Set(ref field, value);
     } = Theme.Gold;
 
+    /// <summary>Gives it the frame that goes with it.</summary>
+    public int Prestige
+    {
+        set => Frame = PrestigeArt.Metal(GameManager.instance!.seasonController.GetFrameFromPrestige(value));
+    }
+
     protected override void Draw(SKCanvas c, Vector2 size)
     {
         var r = SKRect.Create((size.X - Size) / 2, (size.Y - Size) / 2, Size, Size);
