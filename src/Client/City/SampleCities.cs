@@ -68,10 +68,16 @@ static class SampleCities
         hub.fsmController.SetTrigger(Triggers.OpenCusto);
     }
 
-    public static void Templars(GameManager hub)
+    /// <summary>A league in which there are templars.</summary>
+    public static void AllowTemplars(GameManager hub)
     {
         GameSettings.leagueSettings = [.. GameSettings.leagueSettings, new() { templar = true }];
         hub.NetworkSettings.InfoServer = new() { league_index = GameSettings.leagueSettings.Length - 1 };
+    }
+
+    public static void Templars(GameManager hub)
+    {
+        AllowTemplars(hub);
         hub.gameData.player.skyDust = 640;
         hub.gameData.player.templar[(int)TemplierType.Recruiter] = 3;
         hub.fsmController.SetTrigger(Triggers.OpenTemplierPanel);

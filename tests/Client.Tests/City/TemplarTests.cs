@@ -19,4 +19,17 @@ public sealed class TemplarTests : CityScreen
         store.Settle();
         Assert.Equal((left, templars), (store.me.skyDust, store.me.templar[(int)TemplierType.Rusher]));
     }
+
+    [Fact]
+    public void A_kind_of_temple_leads_to_its_templars()
+    {
+        GameSettings.leagueSettings = [new() { templar = true }];
+        TemplierPanelScript.Open(Skills.Guardian, "TemplierClanPanel");
+        store.test.Step(3);
+        var screen = Find<Window>("TemplierPanel");
+        Assert.True(screen.Shown && screen.Below(true).OfType<Tab>().Single(tab => tab.Name == "Guardian").Chosen);
+        screen.Back!();
+        store.test.Step(3);
+        Assert.Equal("OpenClan", State);
+    }
 }

@@ -179,7 +179,7 @@ public sealed partial class CityInformationsPanel : Component
         templeSkill.Text = SkillDatabase.GetName(skill);
         templeInfoBonusTMP.Text = $"+{bonus}%" + (templar > 0 ? $" <color=#3B7417>(+{templar}%)" : "");
         templierIconBonus.Grey = templar <= 0;
-        buyTemplierBtn.Clicked = () => OpenTemplierPanel(skill);
+        buyTemplierBtn.Clicked = () => TemplierPanelScript.Open(skill, "CityInformationPanel");
         buyTemplierBtn.Active = hub.seasonController.templarActive;
         templeInfoClanTMP.Text = city.isNeutral ? Utils.Text("VH_LONECAT") : Utils.texts.Format("VH_CITY_RULEDBY", ClanOf(playerData));
         if (playerData is { } owner)
@@ -198,15 +198,6 @@ public sealed partial class CityInformationsPanel : Component
             return;
         hub.fsmController.SetTrigger(Triggers.ExitClick);
         hub.uiManager.OpenPlayerSheetPanel(owner, "City");
-    }
-
-    static void OpenTemplierPanel(int skillId)
-    {
-        if (!hub.seasonController.templarActive)
-            return;
-        UIEventManager.TriggerEvent(Events.SelectTemplierOnglet, $"{TemplierPanelScript.GetTemplierTypeByID(skillId)}");
-        hub.uiManager.templierPanel?.originPanel = "CityInformationPanel";
-        Ways.Open(Triggers.OpenTemplierPanel);
     }
 
     void OnClickMoveMainCity()

@@ -40,6 +40,7 @@ public sealed class itemCityList : Card
                         Align = 1,
                         Width = 200,
                     },
+                    Care(city),
                     Way("info", "OpenCityInfo", "VH_RING_INFO", OpenCityInfo),
                     Way(city.isMainCity ? "main-city" : "focus", "GoToCity", "VH_CITIES_GOTO", GoToCity),
                 ],
@@ -65,6 +66,15 @@ public sealed class itemCityList : Card
         return $"{SkillDatabase.GetName(skill)} +{bonus}%" + (templar > 0 ? $" <color=#3B7417>(+{templar}%)" : "");
     }
 
+    Medallion Care(CityData city)
+    {
+        if (!city.isTemple)
+            return Way("quill", "Rename", "VH_CITY_RENAME", Rename);
+        var templars = Way("templar", "Templars", "VH_CITY_TEMPLARS", OpenTemplars);
+        templars.Active = hub.seasonController.templarActive;
+        return templars;
+    }
+
     static Medallion Way(string icon, string name, string key, Action go) =>
         new(icon, 72)
         {
@@ -87,6 +97,19 @@ public sealed class itemCityList : Card
         Scene!.First<CityInformationsPanel>(true)!.SetCityData(itemCityData);
         hub.actionController.currentCity = hub.actionController.clickedCity = itemCityData;
         hub.fsmController.SetTrigger(Triggers.OpenCityInformation);
+    }
+
+    void Rename()
+    {
+        var renamePanel = Scene!.First<CityRenamePanel>(true)!;
+        OpenCityInfo();
+        renamePanel.Open(itemCityData);
+    }
+
+    void OpenTemplars()
+    {
+        Scene!.First<CityInformationsPanel>(true)!.SetCityData(itemCityData);
+        TemplierPanelScript.Open(SkillDatabase.GetSkillFromTempleType(itemCityData.templeType), "CityInformationPanel");
     }
 
     /// <summary>Pictures are made once the page is laid out.</summary>

@@ -3,7 +3,7 @@ namespace Vardholm.Client;
 partial class TemplierPanelScript
 {
     /// <summary>In the order of their tabs.</summary>
-    static readonly TemplierType[] types =
+    public static readonly TemplierType[] types =
     [
         TemplierType.Recruiter,
         TemplierType.Striker,
@@ -26,12 +26,20 @@ partial class TemplierPanelScript
         EmptyIcon = "templar",
         EmptyKey = "VH_TEMPLAR_NOBODY",
     };
+    readonly PlainButton templesBtn = new()
+    {
+        Name = "ClanTemples",
+        Key = "VH_CLAN_TEMPLES",
+        Icon = "temple",
+        Anchor = Anchor.Right,
+    };
     readonly YesButton buyBtn = new() { Name = "BuyTemplar", Size = ButtonSize.Large };
 
     public Widget Layout()
     {
         tabs.Changed = index => SetupOnglet(types[index]);
         buyBtn.Clicked = BuyBySkydust;
+        templesBtn.Clicked = GoToClanPanel;
         return new Window
         {
             Name = "TemplierPanel",
@@ -60,7 +68,12 @@ partial class TemplierPanelScript
                                 Align = .5f,
                                 Children = [skill, own, clan, next, buyBtn, skydust],
                             },
-                            new Column { Width = 640, Children = [new Label { Key = "VH_TEMPLAR_BEST", Style = Theme.Heading }, contributors] },
+                            new Column
+                            {
+                                Width = 640,
+                                Gap = 12,
+                                Children = [new Label { Key = "VH_TEMPLAR_BEST", Style = Theme.Heading }, contributors, templesBtn],
+                            },
                         ],
                     },
                 ],
@@ -77,7 +90,7 @@ partial class TemplierPanelScript
             Sprites = ["skydust"],
         };
 
-    static Card Contributor(PlayerData member, int count) =>
+    static Card Contributor(MemberData member, int count) =>
         new()
         {
             Height = 96,
@@ -89,10 +102,10 @@ partial class TemplierPanelScript
                     Gap = 16,
                     Children =
                     [
-                        new Banner(member.GetStandard(), 80),
+                        new Banner(Standard.Of(member.etendard), 80),
                         new Label
                         {
-                            Text = Markup.Plain(member.username),
+                            Text = Markup.Plain(member.name),
                             Style = Theme.Strong,
                             Grow = 1,
                         },

@@ -50,24 +50,24 @@ public sealed partial class TemplierPanelScript : Component
     /// <summary>The templars of a skill; 0 for none.</summary>
     public static TemplierType GetTemplierTypeByID(int id) => types.Contains((TemplierType)id) ? (TemplierType)id : 0;
 
-    static int CountOf(PlayerData player, TemplierType type) => player.templar.GetValueOrDefault((int)type);
+    static int OwnCount(TemplierType type) => me.templar.GetValueOrDefault((int)type);
+
+    /// <summary>The clan learns of the own purchases a little later.</summary>
+    static int CountOf(MemberData member, TemplierType type) => Utils.isMe(member.id) ? OwnCount(type) : member.templar.GetValueOrDefault((int)type);
 
     /// <summary>Percent that one templar adds.</summary>
     static float GetTemplierMult(TemplierType type) => GameSettings.templars.GetValueOrDefault((int)type)?.mB ?? 0;
 
-    static int GetTemplarPrice(TemplierType type) => Utils.GetTemplarSkyDustPrice(CountOf(me, type) + 1, (int)type);
+    static int GetTemplarPrice(TemplierType type) => Utils.GetTemplarSkyDustPrice(OwnCount(type) + 1, (int)type);
 
-    /// <summary>The own player and the clan-mates who are known; nobody without a clan.</summary>
-    static IEnumerable<PlayerData> Members() =>
-        me.IsInClan && hub.gameData.MyClan is { } mine
-            ? mine.members.Select(member => member.id).Append(me._id).Distinct().Select(hub.gameData.GetPlayer).OfType<PlayerData>()
-            : [];
+    static IEnumerable<MemberData> Members() => me.IsInClan && hub.gameData.MyClan is { } mine ? mine.members : [];
 
     void UpdatePanelInfo()
     {
         var type = currentTemplier;
+        templesBtn.Active = me.IsInClan;
         float each = GetTemplierMult(type);
-        int count = CountOf(me, type),
+        int count = OwnCount(type),
             ofClan = Members().Sum(member => CountOf(member, type)),
             price = GetTemplarPrice(type);
         skill.Name = SkillDatabase.skillIcone[(int)type];
@@ -130,6 +130,23 @@ public sealed partial class TemplierPanelScript : Component
             TemplierType.Prosperous => new() { tpPro = 1 },
             _ => new() { tpGua = 1 },
         };
+
+    /// <summary>Opens the screen on the templars that serve a skill.</summary>
+    /// <param name="origin">Where the way back leads.</param>
+    public static void Open(int skillId, string origin)
+    {
+        if (!hub.seasonController.templarActive)
+            return;
+        UIEventManager.TriggerEvent(Events.SelectTemplierOnglet, $"{GetTemplierTypeByID(skillId)}");
+        hub.uiManager.templierPanel?.originPanel = origin;
+        Ways.Open(Triggers.OpenTemplierPanel);
+    }
+
+    void GoToClanPanel()
+    {
+        Ways.Open(Triggers.OpenClanPanel);
+        After(.1, () => hub.uiManager.clanPanelSelector?.SelectPanel("Temple"));
+    }
 
     void backButton()
     {

@@ -52,7 +52,16 @@ static class SampleClans
         ["ClanQuestPanel-Waiting"] = filling => Member(filling, "ClanQuest", hub => Quest(hub, [3, 4])),
         ["ClanQuestPopUp"] = _ => new SampleGame("", hub => hub.Scene.First<ClanQuestPopUp>(true)!.Setup(true)),
         ["ClanRename"] = filling => Member(filling, "ClanInfo", hub => Show<ClanRenamePanel>(hub).Open()),
-        ["ClanTempleList"] = filling => Member(filling, "Temple"),
+        ["ClanTempleList"] = filling =>
+            Member(
+                filling,
+                "Temple",
+                hub =>
+                {
+                    SampleCities.AllowTemplars(hub);
+                    UIEventManager.TriggerEvent(Events.RefreshClanInfoPanel);
+                }
+            ),
         ["DonsDalliesPanel"] = filling => Member(filling, "Gifts"),
         ["PlayerSuggestionPanel"] = filling => Member(filling, "ClanInfo", hub => Show<PlayerSuggestionPanel>(hub).Open()),
         ["ClanListPanel"] = _ => Loner("ClanList"),

@@ -9,6 +9,12 @@ public sealed class ClanTempleList : Component
     {
         orderButtons = [Order("Army", "VH_CITY_SOLDIERS"), Order("Skill", "VH_CLAN_BONUS"), Order("Name", "VH_CLAN_HOLDER")],
     };
+    readonly Row templars = new()
+    {
+        Height = 104,
+        Gap = 12,
+        Children = [.. TemplierPanelScript.types.Select(type => new TemplierClanItem(type))],
+    };
     readonly Label templeCountTxt = new() { Style = Theme.Figure };
     readonly ListPage list = new()
     {
@@ -39,6 +45,7 @@ public sealed class ClanTempleList : Component
                         templeCountTxt,
                     ],
                 },
+                templars,
                 list,
             ],
         };
@@ -62,6 +69,9 @@ public sealed class ClanTempleList : Component
 
     void Refresh()
     {
+        templars.Active = hub.seasonController.templarActive;
+        foreach (var kind in templars.Children.OfType<TemplierClanItem>())
+            kind.Refresh();
         var kinds = new HashSet<int>();
         List<TempleItem> temples = [.. hub.skillsManager.GetListTemple().Select(temple => new TempleItem(temple, !kinds.Add(temple.t)))];
         templeCountTxt.Text = $"{temples.Count}";

@@ -1,0 +1,49 @@
+namespace Vardholm.Client;
+
+/// <summary>What one kind of temple and its templars give to the clan, and the way to more templars.</summary>
+public sealed class TemplierClanItem : Card
+{
+    readonly int skill;
+    readonly Label total = new() { Style = Theme.Figure.At(34) },
+        parts = new() { Style = Theme.Small };
+
+    public TemplierClanItem(TemplierType type)
+    {
+        (skill, Grow) = ((int)type, 1);
+        Add(
+            new Row
+            {
+                Margin = 10,
+                Gap = 10,
+                Children =
+                [
+                    new Icon(SkillDatabase.skillIcone[skill], 60),
+                    new Column
+                    {
+                        Grow = 1,
+                        Align = .5f,
+                        Children = [total, parts],
+                    },
+                    new Medallion("templar", 64)
+                    {
+                        Name = $"Templars{type}",
+                        Face = Theme.Walnut,
+                        Clicked = () => TemplierPanelScript.Open(skill, "TemplierClanPanel"),
+                        Components = [new Hint { Key = "VH_CITY_TEMPLARS" }],
+                    },
+                ],
+            }
+        );
+    }
+
+    public void Refresh()
+    {
+        var skills = GameManager.instance!.skillsManager;
+        float temple = skills.GetSkillByTempleId(skill),
+            templar = skills.GetTemplarBonusByID(skill);
+        total.Text = $"+{temple + templar}%";
+        // Templars without a temple have nobody to help yet.
+        total.Style = total.Style.In(temple > 0 ? Theme.Gain : Theme.Neutral);
+        parts.Text = $"<sprite=temple> {temple}%  <sprite=templar> {templar}%";
+    }
+}
