@@ -10,6 +10,7 @@ public sealed class CitySkinDataBase() : ContentGroup("CitySkinScriptable", 6)
     const float dye = .6f;
 
     readonly Dictionary<string, SKImage> citySkinTextures = [];
+    bool _hasSendExceptionOnSlack;
 
     /// <summary>The catalogue by skin id; it may have gaps.</summary>
     public CitySkinSO?[] skins { get; private set; } = [defaultCitySkin];
@@ -71,7 +72,22 @@ public sealed class CitySkinDataBase() : ContentGroup("CitySkinScriptable", 6)
 
     public MeshSO GetMeshSOFromTemples() => MapArt.RuinedTemple;
 
-    CitySkinSO SkinOrDefault(int skin) => skins.ElementAtOrDefault(skin) ?? defaultCitySkin;
+    CitySkinSO SkinOrDefault(int skin)
+    {
+        if (skins.ElementAtOrDefault(skin) is { } known)
+            return known;
+        if (IsLoaded)
+            SendSlackException($"No city skin {skin} among {skins.Length}");
+        return defaultCitySkin;
+    }
+
+    /// <summary>Once a run: the same city asks again in every picture.</summary>
+    void SendSlackException(string msg)
+    {
+        if (!_hasSendExceptionOnSlack)
+            Hub.httpService.SendSlackError(msg);
+        _hasSendExceptionOnSlack = true;
+    }
 
     public bool IsTextureAlreadyGenerated(string name) => citySkinTextures.ContainsKey(name);
 

@@ -90,7 +90,7 @@ public sealed partial class CustoCityPanel : Component
             return;
         hub.rewardList.SetupReward(reward);
         hub.gameData.AddSapphir(-price);
-        hub.vhTracking.SendTrackSaphPurchase("citySkin", price, 0);
+        hub.vhTracking.RecordSoftTransaction("citySkin", price, VC.Sapphire, reward);
         RefreshContent();
     }
 }
