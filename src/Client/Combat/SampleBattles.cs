@@ -9,6 +9,8 @@ static class SampleBattles
         ["ConfirmAttackPanelCommander"] = _ => new SampleGame("", CommandedAttack),
         ["ConfirmAttackMarauderPanel"] = _ => new SampleGame("", Raid),
         ["PveMaraudersInfoPanel"] = _ => new SampleGame("", hub => hub.Scene.First<PveMaraudersInfoPanel>(true)!.Setup(Camp)),
+        ["PveMaraudersPanel"] = _ => new SampleGame("", LookAtCamp),
+        ["PveSuppliesRefill"] = _ => new SampleGame("", Refill),
         ["ConfirmAttackPanelMove"] = _ => new SampleGame("", Move),
         ["ConfirmAttackPanelRefused"] = _ => new SampleGame("", Refused),
         ["BatailleRapportPanel"] = _ => new SampleGame("", Reports),
@@ -59,9 +61,22 @@ static class SampleBattles
     {
         var orders = hub.actionController;
         (orders.currentCity, orders.currentMarauder, orders.currentPath) = (hub.gameData.GetCity(default), Camp, new Loc[18]);
-        (hub.gameData.player.pveSupplies, hub.gameData.player.iap) = (900, true);
+        (hub.gameData.player.pveSupplies, hub.gameData.player.iap) = (PveSuppliesDisplay.Most / 3, true);
         UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.OpenExitPanel));
         UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.OpenMarauderConfirmeAttackPanel));
+    }
+
+    public static void LookAtCamp(GameManager hub)
+    {
+        (hub.gameData.player.pveSupplies, hub.gameData.player.iap) = (PveSuppliesDisplay.Most / 3, true);
+        hub.Scene.First<PveMaraudersInfoPanel>(true)!.Setup(Camp);
+        ((Button)hub.Scene.Find("CampInfo")!).Click();
+    }
+
+    public static void Refill(GameManager hub)
+    {
+        Raid(hub);
+        ((Button)hub.Scene.Find("RefillSupplies")!).Click();
     }
 
     static void Prepare(GameManager hub, Loc target)

@@ -32,9 +32,8 @@ partial class ConfirmAttackMarauderPanel
         Strong = Theme.Gain,
         Grow = 1,
     };
-    readonly Label supplies = new() { Name = "Supplies", Style = Theme.Strong };
-    readonly ProgressBar suppliesSlider = new() { Height = 26, Width = 380 };
-    readonly PriceButton refill = new() { Name = "RefillSupplies", Size = ButtonSize.Small };
+    readonly PveSuppliesRefill refill = new();
+    readonly PveSuppliesDisplay playerSupplies;
     readonly GoldButton attackBTN = new()
     {
         Name = "ConfirmRaid",
@@ -47,11 +46,12 @@ partial class ConfirmAttackMarauderPanel
     readonly Column send = new() { Gap = 16 };
     readonly Refusal refusal = new() { Grow = 1 };
 
+    public ConfirmAttackMarauderPanel() => playerSupplies = new(refill, ShowNumbers);
+
     public Widget Layout()
     {
         unitSelection.Changed = OnMoveSlider;
         attackBTN.Clicked = OnClicConfirmAttack;
-        refill.Clicked = Refill;
         foreach (var part in (Widget[])[unitSelection, Facts(), remark, Decision()])
             send.Add(part);
         window.Page = new Column { Gap = 16, Children = [Sides(), send, refusal] };
@@ -59,7 +59,7 @@ partial class ConfirmAttackMarauderPanel
         window.Add(
             new Door(FSMEvents.EventsName.OpenMarauderConfirmeAttackPanel, FSMEvents.EventsName.CloseMarauderConfirmeAttackPanel) { AtOnce = true }
         );
-        return window;
+        return new Stack { Children = [window, refill.Layout()] };
     }
 
     Sides Sides() =>
@@ -100,18 +100,7 @@ partial class ConfirmAttackMarauderPanel
         {
             Height = 124,
             Gap = 20,
-            Children =
-            [
-                new Icon("supplies", 84),
-                new Column
-                {
-                    Grow = 1,
-                    Gap = 6,
-                    Align = .5f,
-                    Children = [supplies, new Row { Gap = 20, Children = [suppliesSlider, refill] }],
-                },
-                attackBTN,
-            ],
+            Children = [playerSupplies, attackBTN],
         };
 
     void ShowCamp()
@@ -139,12 +128,7 @@ partial class ConfirmAttackMarauderPanel
         remark.Text = wins
             ? Utils.texts.Format("VH_CAMP_LOOT", NumberFormat.Format(BattleRules.CampPrisoners(targetMarauder.power)))
             : Utils.Text("VH_CAMP_WEAK");
-        int most = GameSettings.suppliesGainPerLevel * me.level;
-        supplies.Text = $"{Utils.Text("VH_CAMP_SUPPLIES")}  {NumberFormat.Supplies(me.pveSupplies)} / {NumberFormat.Supplies(most)}   (-{Supplies})";
-        suppliesSlider.Value = Math.Clamp((float)me.pveSupplies / Math.Max(1, most), 0, 1);
-        refill.Icon = me.iap ? "" : "watch-ad";
-        refill.Text = Utils.Text("VH_CAMP_REFILL") + (me.iap ? "  " + SpriteFormat.Price(GameSettings.refillSuppliesCost) : "");
-        refill.Active = me.pveSupplies < most && (me.iap || hub.adverts.Ready);
+        playerSupplies.Setup(Supplies);
         attackBTN.Blocked = WhyNot() != null;
     }
 }

@@ -35,6 +35,7 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
 
     protected override void OnDisable()
     {
+        refill.Close();
         UIEventManager.TriggerEvent(Events.ExitClick);
     }
 
@@ -77,9 +78,10 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
     {
         attackBTN.Interactable = false;
         UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.OpenAttack);
-        me.pveSupplies -= Supplies;
         hub.fsmController.SetTrigger(Triggers.AttackMarauderButton);
         hub.vhTracking.Track(Tracker.All, "SELECTARMY", unitSelection.Share);
+        if (hub.verbose)
+            Log.Info($"Attack Funnel : Click on attack button,{unitSelected} units selected");
     }
 
     void OnClickConfirmAttackButton(string _)
@@ -96,22 +98,5 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
             fC = selectedCity._id,
         };
         hub.actionController.CreateMovement(body, unitSelected, () => attackBTN.Interactable = true, (int)(rewardRate * 100));
-    }
-
-    /// <summary>Whoever never bought anything watches an advert instead of paying.</summary>
-    async void Refill()
-    {
-        if (!me.iap)
-        {
-            hub.vhTracking.SendDDNAAdClickTracking("advertisingClick", "AdsRefillSupplies");
-            if (await hub.adverts.Show(MovementPanel.AdUnit) != AdvertEnd.Watched)
-                return;
-            hub.gameData.PveEnergyRefill(ShowNumbers);
-            UIEventManager.TriggerEvent(Events.RefreshLoadedAds);
-        }
-        else if (Utils.CanIBuy(GameSettings.refillSuppliesCost))
-            hub.gameData.PveEnergyRefill(ShowNumbers);
-        else
-            NoSapphires.Offer();
     }
 }

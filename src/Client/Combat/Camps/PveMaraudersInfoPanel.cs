@@ -11,7 +11,10 @@ public sealed class PveMaraudersInfoPanel : Component
     readonly Banner flag = new(Standard.Of([]), 108);
     readonly Label army = new() { Style = Theme.LightStrong.At(32), Sprites = ["army"] };
     readonly RingButton attackButton = new("attack", 128, Theme.Yellow, "VH_RING_ATTACK") { Name = "AttackCamp" };
+    readonly RingButton infoBtn = new("info", 92, Theme.Walnut, "VH_RING_INFO") { Name = "CampInfo", Sound = Sounds.EachTap };
     readonly MapNote reason = new(330);
+    readonly PveMaraudersPanel marauderInfoPanel = new();
+    MaraudersData _maraudersData = new();
 
     static GameManager hub => GameManager.instance!;
 
@@ -21,10 +24,12 @@ public sealed class PveMaraudersInfoPanel : Component
         attackButton.Price.Active = true;
         attackButton.Clicked = () => hub.fsmController.SetTrigger(Triggers.AttackFromTarget);
         card.Stand(Head(), new Vector2(0, -MapRing.Radius - 60));
+        infoBtn.Clicked = () => marauderInfoPanel.Setup(_maraudersData);
         card.Stand(attackButton, 180);
+        card.Stand(infoBtn, -128);
         card.Stand(reason, new Vector2(0, MapRing.Radius - 60));
         card.Add(this);
-        return card;
+        return new Stack { Children = [card, marauderInfoPanel.Layout()] };
     }
 
     Plate Head() =>
@@ -57,10 +62,15 @@ public sealed class PveMaraudersInfoPanel : Component
     protected override void OnEnable() =>
         UIEventManager.StartListening(nameof(FSMEvents.EventsName.CloseMarauderInformationPanel), Close, WhileShown);
 
-    void Close(string _) => card.RingCloses();
+    void Close(string _)
+    {
+        marauderInfoPanel.Close();
+        card.RingCloses();
+    }
 
     public void Setup(MaraudersData camp)
     {
+        _maraudersData = camp;
         var look = PveItemCustoScriptable.Of(camp.level);
         look.Show(face);
         flag.Standard = look.Banner;

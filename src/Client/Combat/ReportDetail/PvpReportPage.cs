@@ -56,12 +56,21 @@ sealed class PvpReportPage : Stack
         );
 
     static Avatar Face(ReportPlayerData? side) =>
-        new(ReportText.Avatar(side ?? ReportPlayerData.neutral), 128) { Level = side is { _id.Length: > 0 } ? side.level : 0 };
+        new(ReportText.Avatar(side ?? ReportPlayerData.neutral), 128)
+        {
+            Level = side is { _id.Length: > 0 } ? side.level : 0,
+            Prestige = side?._iv.pr ?? 0,
+        };
 
     IEnumerable<Widget> Lines()
     {
         var (attacker, defender) = (Strength.OfAttacker(br), Strength.OfDefender(br));
         var (mine, theirs) = Sides(attacker, defender);
+        if (br.armyMultiplicator is > 0 and < 1)
+        {
+            var spirit = Sides($"{br.armyMultiplicator * 100}%", "");
+            yield return Line(true, "warning", Utils.Text("VH_REPORT_SPIRIT"), spirit.Mine, spirit.Theirs);
+        }
         yield return Line(false, "army", Utils.Text("VH_REPORT_SOLDIERS"), Number(mine.Army), Number(theirs.Army));
         yield return Line(
             true,
@@ -127,8 +136,23 @@ sealed class PvpReportPage : Stack
                 bonus < 0 ? Theme.Loss : Theme.Gain
             ),
         ];
-        return ReportParts.Account("VH_REPORT_XP", "<sprite=xp> " + Number(Math.Floor(total)), [.. sources.Where(source => source.Value != "")]);
+        var account = ReportParts.Account(
+            "VH_REPORT_XP",
+            "<sprite=xp> " + Number(Math.Floor(total)),
+            [.. sources.Where(source => source.Value != "")]
+        );
+        account.Add(new Hint { Key = StrengthHint() });
+        return account;
     }
+
+    /// <summary>Why an opponent was worth more or less; for temples everybody is worth the same.</summary>
+    string StrengthHint() =>
+        TileTypes.IsTemple(br.toCityData?.type ?? 0) ? ""
+        : br.fromXPDetail.m < 1
+            ? br.isAttack ? "VH_INFO_WEAKOP"
+                : "VH_INFO_STRONGOP"
+        : br.fromXPDetail.m > 1 && br.isAttack ? "VH_INFO_STRONGOP"
+        : "";
 
     /// <summary>What the defender has learnt.</summary>
     IEnumerable<int> KnownSkills =>

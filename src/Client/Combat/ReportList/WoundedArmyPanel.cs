@@ -43,7 +43,11 @@ public sealed class WoundedArmyPanel : Component
         };
     }
 
-    protected override void OnEnable() => Initialize();
+    protected override void OnEnable()
+    {
+        Initialize();
+        hub.leaderboardController.GetLeaderBoard(); // tells the present rank, on which healing depends
+    }
 
     public void Initialize()
     {
@@ -92,12 +96,12 @@ public sealed class WoundedArmyPanel : Component
         }
         if (answer is not { Granted: true })
             return;
-        hub.gameData.AddCityArmy(me.mainCityLoc, me.woundedArmy);
+        var healed = new RewardData { army = me.woundedArmy };
+        hub.rewardList.SetupReward(healed);
         me.woundedArmy = 0;
-        UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.Purchase);
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
         hub.gameData.AddSapphir(-price);
-        hub.vhTracking.SendTrackSaphPurchase("Wounded", price, 0);
+        hub.vhTracking.RecordSoftTransaction("Wounded", price, VC.Sapphire, healed);
         UIEventManager.TriggerEvent(Events.RebuildReport); // this row goes
         hub.httpService.SendRequest(
             VHApi.GetSelectiveReport(me._id, hub.gameData.GetLastReportDate()),
