@@ -40,7 +40,7 @@ partial class CalendarRewardPanel
                     },
                     new Label
                     {
-                        Text = $"{look.amount} {look.name}".TrimStart(),
+                        Text = look.amount == "" ? look.name : $"{look.name} · {look.amount}",
                         Style = Theme.Strong.At(34),
                         Align = .5f,
                     },

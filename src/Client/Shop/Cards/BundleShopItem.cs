@@ -12,14 +12,14 @@ public sealed class BundleShopItem
     public RewardData r = new();
 
     /// <summary>A great kind follows each plain one.</summary>
-    static readonly (Func<RewardData, int> Count, string Icon, string One, string Many)[] kinds =
+    static readonly (Func<RewardData, int> Count, string Icon, string Name)[] kinds =
     [
-        (r => r.chest, "chest", "VH_CHEST", "VH_CHESTS"),
-        (r => r.bigChest, "chest-big", "VH_BIGCHEST", "VH_BIGCHESTS"),
-        (r => r.box, "box", "VH_BOX", "VH_BOXES"),
-        (r => r.bigBox, "box-big", "VH_BIGBOX", "VH_BIGBOXES"),
-        (r => r.lootCase, "case", "VH_LOOTCASE", "VH_LOOTCASES"),
-        (r => r.bigLootCase, "case-big", "VH_BIGLOOTCASE", "VH_BIGLOOTCASES"),
+        (r => r.chest, "chest", "VH_CHESTS"),
+        (r => r.bigChest, "chest-big", "VH_BIGCHESTS"),
+        (r => r.box, "box", "VH_BOXES"),
+        (r => r.bigBox, "box-big", "VH_BIGBOXES"),
+        (r => r.lootCase, "case", "VH_LOOTCASES"),
+        (r => r.bigLootCase, "case-big", "VH_BIGLOOTCASES"),
     ];
 
     public int typeOfChest => Array.FindIndex(kinds, kind => kind.Count(r) > 0) is >= 0 and var found ? found : kinds.Length - 1;
@@ -35,6 +35,5 @@ public sealed class BundleShopItem
 
     public string Icon => kinds[typeOfChest].Icon;
 
-    public string CompletLocChestName =>
-        numberOfChest > 1 ? Utils.texts.Format(kinds[typeOfChest].Many, numberOfChest) : $"1 {Utils.Text(kinds[typeOfChest].One)}";
+    public string CompletLocChestName => Utils.texts.Format(kinds[typeOfChest].Name, numberOfChest);
 }

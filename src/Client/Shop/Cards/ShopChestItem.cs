@@ -23,7 +23,7 @@ public sealed class ShopChestItem : Stack
                     Anchor = Anchor.TopLeft,
                     Margin = 8,
                 },
-                new Ribbon(Utils.texts.Format("VH_SHOP_OFF", offer.sale))
+                new Ribbon(Utils.texts.Format("VH_SHOP_SAVE", offer.sale))
                 {
                     Active = offer.sale > 0,
                     Anchor = Anchor.TopRight,

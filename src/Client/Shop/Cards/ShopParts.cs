@@ -41,7 +41,7 @@ static class ShopParts
         };
 
     public static Ribbon Off(float percent) =>
-        new(Utils.texts.Format("VH_SHOP_OFF", percent))
+        new(Utils.texts.Format("VH_SHOP_SAVE", percent))
         {
             Anchor = Anchor.TopRight,
             Move = new(12, 30),

@@ -10,7 +10,7 @@ public static class NoSapphires
             Utils.Text("VH_NOSAPH_BTN"),
             back == null ? GameManager.instance.uiManager.GoToShop : () => GameManager.instance.uiManager.GoToShop(back),
             VHPopUpType.MONET,
-            "",
+            Utils.Text("VH_NOSAPH_TITLE"),
             true
         );
 }
