@@ -58,7 +58,7 @@ partial class SkillTreePanel
         skill => new SkillNode(SkillDatabase.skillIcone[skill]) { Name = names[skill] }
     );
     readonly SoldierCustomization soldier = new(450);
-    readonly Label skillPointLeftText = new() { Name = "SkillPointsLeft", Style = Theme.LightStrong.At(42) };
+    readonly Label skillPointLeftText = new() { Name = "SkillPointsLeft", Style = Theme.LightStrong.At(32) };
     readonly PriceButton ResetSkillTreeButton = new()
     {
         Name = "ResetSkills",
@@ -146,14 +146,14 @@ partial class SkillTreePanel
                 {
                     Gap = 12,
                     Margin = 14,
-                    Children = [new Icon("skill-point", 54), skillPointLeftText, new Label { Key = "VH_SKILLS_SPEND", Style = Theme.Light }],
+                    Children = [new Icon("skill-point", 54), skillPointLeftText],
                 },
             ],
         };
 
     void Refresh()
     {
-        skillPointLeftText.Text = $"{skillPointLeft}";
+        skillPointLeftText.Text = $"{Scene.Texts["VH_GAME_SKI_SKILLPOINTS"]}: {skillPointLeft}";
         ResetSkillTreeButton.Active = me.skillTree.Values.Any(level => level > 0);
         ResetSkillTreeButton.Text =
             $"{Scene.Texts["VH_SKILLS_RESET"]}  {(ResetPrice == 0 && me.skillTreeFreeReset == 0 ? Scene.Texts["VH_FREE"] : SpriteFormat.Price(ResetPrice, me.skillTreeFreeReset))}";
