@@ -123,6 +123,7 @@ public static class GameScene
                 },
                 new SplashScreen().Layout(),
                 new LoadingBlocker().Layout(),
+                SavingSign.Layout(),
                 new BugReportPopup().Layout(),
                 new FloatingPopUp().Layout(),
                 new VhWebViewPanel().Layout(),

@@ -9,17 +9,37 @@ public sealed class KingdomOverview : Component
         saphirTmp;
     public Label kpTMP = null!;
 
+    /// <summary>The way back to the main city.</summary>
+    public readonly FocusPanel home = new();
+
     public FadeGroup Layout()
     {
         var group = new FadeGroup
         {
             Name = "KingdomOverview",
-            Anchor = Anchor.Top,
             Components = [this],
             Children =
             [
                 new Panel
                 {
+                    Anchor = Anchor.Right,
+                    Margin = Theme.Margin,
+                    Move = new(FocusPanel.Way, 0),
+                    Components = [home],
+                    Children =
+                    [
+                        new Medallion("city", 112)
+                        {
+                            Name = "ShowHome",
+                            Face = Theme.Lacquer,
+                            CaptionKey = "VH_HUD_HOME",
+                            Clicked = home.SetFocus,
+                        },
+                    ],
+                },
+                new Panel
+                {
+                    Anchor = Anchor.Top,
                     Margin = Theme.Margin,
                     Look = Looks.Plate,
                     Children =
@@ -52,6 +72,7 @@ public sealed class KingdomOverview : Component
     {
         if (GameManager.Data?.player is not { } player)
             return;
+        home.focus = player.mainCityLoc;
         totalArmyTMP?.Text = NumberFormat.Format(GameController.totalArmy) + " <sprite=0>";
         totalCitiesTMP?.Text = $"{player.cities.Count}";
         goldTmp?.Text = NumberFormat.Format(player.gold);

@@ -6,7 +6,21 @@ namespace Vardholm.Client;
 /// <summary>Paints the pictures that have a material, by the material's name.</summary>
 static class Painters
 {
-    public static void Register() => Picture.Painters["grey"] = Grey;
+    public const string Ring = "ring";
+
+    public static void Register()
+    {
+        Picture.Painters["grey"] = Grey;
+        Picture.Painters[Ring] = DrawRing;
+    }
+
+    static void DrawRing(SKCanvas c, Vector2 size, Material _)
+    {
+        using var b = new SKPathBuilder();
+        b.AddCircle(size.X / 2, size.Y / 2, size.X * .4f);
+        using var ring = b.Detach();
+        Brush.Line(c, ring, size.X * .16f, Theme.Gold.Light, Theme.Gold.Mid);
+    }
 
     /// <summary>"_Blend" 0 leaves the colours, 1 takes them all.</summary>
     static void Grey(SKCanvas c, Vector2 size, Material material)

@@ -58,10 +58,10 @@ public sealed class DecorationTests : IDisposable
         test.scene.Step(.1);
         UIEventManager.TriggerEvent(Events.ActivateHelpFocus);
         test.scene.Step(.5);
-        Assert.InRange(frame.Width, 200.1f, 215);
+        Assert.InRange(200 * frame.Scale, 200.1f, 215);
         UIEventManager.TriggerEvent(Events.DesactivateHelpFocus);
         test.scene.Step(.1);
-        Assert.Equal((200f, 100f), (frame.Width, frame.Height));
+        Assert.Equal(1, frame.Scale);
     }
 
     [Fact]

@@ -76,8 +76,7 @@ public sealed class CityRenamePanel : Component
         if (fault != "")
         {
             newNameIF.Text = "";
-            newNameIF.Shakes();
-            newNameIF.Focus();
+            newNameIF.Refuses();
             return;
         }
         Run(() => Rename(city!, name));

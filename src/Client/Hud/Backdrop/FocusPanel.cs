@@ -5,8 +5,9 @@ namespace Vardholm.Client;
 /// <summary>A panel at the right edge that slides in, with a way to a fixed place on the map.</summary>
 public sealed class FocusPanel : Component
 {
-    const float way = -500,
-        slide = .4f;
+    /// <summary>From out of sight to its place.</summary>
+    public const float Way = 500;
+    const float slide = .4f;
     public Loc focus;
     bool isPanelOpen,
         isInit;
@@ -21,7 +22,7 @@ public sealed class FocusPanel : Component
         bool opens = isPanelOpen;
         VHTweenManager.AddTween(Curve.EaseInOut, slide, Update, Update);
 
-        void Update(float v) => panel.Move = basePosition + new Vector2(way * (opens ? v : 1 - v), 0);
+        void Update(float v) => panel.Move = basePosition + new Vector2(-Way * (opens ? v : 1 - v), 0);
     }
 
     public void SetFocus() => GameManager.instance!.camController.GoToPosition(focus);

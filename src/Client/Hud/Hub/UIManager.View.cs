@@ -20,9 +20,12 @@ public sealed partial class UIManager
         foreach (var group in (FadeGroup?[])[topButtonsCG, mainCG, bottomBackgroundBtnCG, attaqueBtnCG])
             group?.Show(zoomValue < overviewDistance);
         bool overview = zoomValue > overviewDistance;
-        if (overview && kingdomOverviewCG?.Here == false)
+        if (kingdomOverviewCG?.Here != !overview)
+            return;
+        if (overview)
             kgOverview?.SetUp();
-        kingdomOverviewCG?.Show(overview);
+        kgOverview?.home.TogglePanel();
+        kingdomOverviewCG.Show(overview);
     }
 
     /// <summary>The eye has moved since the last frame. One answer for a whole frame.</summary>

@@ -110,7 +110,7 @@ public sealed partial class PlayerPanelManager : Component
             Warn(fault);
             newNameIF.Text = "";
         }
-        newNameIF.Shakes();
+        newNameIF.Refuses();
     }
 
     void Warn(string fault) => NameRules.Tell(warning, newNameIF, fault);

@@ -60,6 +60,7 @@ partial class PlayerPanelScript
         tabs.onSelectPanel = Head;
         window.Close = Leave;
         window.Page = tabs.Layout();
+        window.Page.Add(new EventPanelController { panelsGroupName = Triggers.OpenPlayerPanel });
         foreach (var page in tabs.panels.Skip(1).Select(tab => tab.panel).Concat(tabs.subPanels.Select(page => page.panel)))
             page!.Active = false;
         return new Stack

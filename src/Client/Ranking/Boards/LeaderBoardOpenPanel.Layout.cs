@@ -20,6 +20,8 @@ partial class LeaderBoardOpenPanel
             Tab("Prestige", "prestige", "VH_LB_PRESTIGE", new LeaderBoardPlayerMaker(this, LeaderBoardType.PRESTIGE).Layout(WayToFrames())),
             Tab("Marauders", "marauder", "VH_LB_MARAUDERS", new LeaderBoardPveMaker(this).Layout()),
         ];
+        var page = tabs.Layout();
+        page.Add(new EventPanelController { panelsGroupName = Triggers.OpenLeaderBoard });
         return new Window
         {
             Name = "LeaderBoardPanel",
@@ -27,7 +29,7 @@ partial class LeaderBoardOpenPanel
             TitleKey = "VH_SEASON",
             Close = Leave,
             Components = [this, new Door(FSMEvents.EventsName.OpenLeaderBoardPanel, FSMEvents.EventsName.CloseLeaderBoardPanel)],
-            Page = tabs.Layout(),
+            Page = page,
         };
     }
 

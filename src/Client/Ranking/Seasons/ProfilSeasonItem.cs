@@ -3,6 +3,8 @@ namespace Vardholm.Client;
 /// <summary>A past season as a banner in the colour of its league.</summary>
 public sealed class ProfilSeasonItem : Stack
 {
+    public const float Wide = 300;
+
     /// <summary>Of earlier seasons neither the days nor the level were kept.</summary>
     const int LastWithoutDate = 22;
 
@@ -12,7 +14,7 @@ public sealed class ProfilSeasonItem : Stack
         var league = seasons.GetLeagueSO(season.li);
         var (band, face) = league.Badge(season.b);
         bool dated = season.id > LastWithoutDate;
-        Width = 300;
+        Width = Wide;
         Add(
             new Pennant
             {

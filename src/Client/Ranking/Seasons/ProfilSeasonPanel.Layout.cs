@@ -1,12 +1,30 @@
+using System.Numerics;
+
 namespace Vardholm.Client;
 
 partial class ProfilSeasonPanel
 {
     const int PlainBanners = 6;
+    const float BannerGap = 22,
+        Edge = 14,
+        CourseHigh = 48;
 
     readonly OrderListController orderController = new();
     readonly Label prestigeTMP = new() { Style = Theme.Figure.At(44), Sprites = ["prestige"] };
-    readonly Row contentParent = new() { Gap = 22, Margin = 14 };
+    readonly Row contentParent = new() { Gap = BannerGap, Margin = Edge };
+
+    /// <summary>How the valour went, across the banners' feet.</summary>
+    readonly UILineRenderer course = new()
+    {
+        Anchor = Anchor.BottomLeft,
+        Move = new(0, -76),
+        Height = CourseHigh,
+        thickness = 3,
+        thicknessPoint = 9,
+        pointDefinition = 12,
+        color = Theme.Gold.Light,
+        pointColor = Theme.Cream,
+    };
     readonly Scroll scroll;
     readonly Column none;
 
@@ -16,7 +34,7 @@ partial class ProfilSeasonPanel
         {
             Sideways = true,
             Bar = Looks.ScrollBar,
-            Children = [contentParent],
+            Children = [new Stack { Children = [contentParent, course] }],
         };
         none = None();
     }
@@ -45,8 +63,9 @@ partial class ProfilSeasonPanel
 
     static OrderButton By(Order order, string key) => new($"{order}", new SortButton(key) { Name = $"By{order}", Width = 190 });
 
-    void Show(Widget[] banners)
+    void Show(List<PlayerSeason> seasons)
     {
+        ProfilSeasonItem[] banners = [.. seasons.Select(season => new ProfilSeasonItem(season))];
         contentParent.DestroyChildren();
         (none.Active, scroll.Active) = (banners.Length == 0, banners.Length > 0);
         for (int i = 0; i < banners.Length; i++)
@@ -54,6 +73,18 @@ partial class ProfilSeasonPanel
             contentParent.Add(banners[i]);
             banners[i].ComesIn(i);
         }
+        double most = seasons.Select(season => season.lB).DefaultIfEmpty().Max();
+        course.Width = seasons.Count * (ProfilSeasonItem.Wide + BannerGap);
+        course.points =
+        [
+            .. seasons.Select(
+                (season, i) =>
+                    new Vector2(
+                        Edge + ProfilSeasonItem.Wide / 2 + i * (ProfilSeasonItem.Wide + BannerGap),
+                        CourseHigh * (1 - (float)(season.lB / Math.Max(1, most)))
+                    )
+            ),
+        ];
     }
 
     static Column None() =>

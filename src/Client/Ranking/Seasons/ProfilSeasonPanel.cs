@@ -43,7 +43,7 @@ public sealed partial class ProfilSeasonPanel : Component
     {
         var seasons = GetOrderedList(Seasons.playerLastSeasonsInfo.seasons, order);
         prestigeTMP.Text = SpriteFormat.Prestige(seasons.Sum(season => season.pr), 0);
-        Show([.. seasons.Select(season => new ProfilSeasonItem(season))]);
+        Show(seasons);
     }
 
     public static List<PlayerSeason> GetOrderedList(IEnumerable<PlayerSeason> seasons, Order order) =>

@@ -4,7 +4,11 @@ namespace Vardholm.Client;
 public sealed class ShopAdsItem : Card
 {
     readonly AutoRewardPrefab reward = new(96) { Anchor = Anchor.BottomRight, Margin = 10 };
-    readonly YesButton showAdButton = new() { Name = "WatchAdvert" };
+    readonly YesButton showAdButton = new()
+    {
+        Name = "WatchAdvert",
+        Components = [new AutoInteractableButton { notificationName = Badges.AdsCanBeSeen }],
+    };
 
     public ShopAdsItem()
     {
@@ -46,7 +50,6 @@ public sealed class ShopAdsItem : Card
     string Refresh()
     {
         bool isAvailable = AdvertGift.IsAvailable;
-        showAdButton.Interactable = isAvailable;
         (showAdButton.Key, showAdButton.Icon) = AdvertGift.IsVip ? ("VH_CLAIM", "gift") : ("VH_WATCHAD", "watch-ad");
         if (GameSettings.adsReward.GetRewardDict() is [var (key, amount), ..])
             reward.Setup(key, amount);

@@ -4,8 +4,13 @@ namespace Vardholm.Client;
 public sealed class AchievementNotification : Component
 {
     readonly Toast toast = new();
+    readonly ShaderBGAch light = new();
 
-    public AchievementNotification() => toast.Add(this);
+    public AchievementNotification()
+    {
+        toast.Add(this);
+        toast.Light.Add(light);
+    }
 
     public Widget Layout() => toast;
 
@@ -19,7 +24,9 @@ public sealed class AchievementNotification : Component
         toast.Heading.Style = Theme.HeadingLight.At(36);
         toast.Text.Key = "VH_ACHIEVED";
         toast.Button.Clicked = () => Ways.Open(Triggers.OpenAchievementPanel);
+        (toast.Light.Active, toast.Light.Tint) = (true, toast.Seal.Face.Light);
         toast.Toasts(OnFinishedAnimation);
+        Run(() => Animate(.7, Ease.OutBack, t => light.size = t));
     }
 
     public void OnFinishedAnimation() => toast.Destroy();

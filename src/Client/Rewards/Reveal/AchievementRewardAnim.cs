@@ -132,7 +132,7 @@ public sealed partial class AchievementRewardAnim : Component, IBack
     void Turn(AchievementRewardEquipementItem item)
     {
         int batch = shown;
-        closeButton.Interactable = false;
+        UIEventManager.TriggerEvent(Events.LockExitClick);
         item.Open();
         hint.Key = "VH_REWARD_GOON";
         After(
@@ -140,7 +140,7 @@ public sealed partial class AchievementRewardAnim : Component, IBack
             () =>
             {
                 if (batch == shown)
-                    closeButton.Interactable = true;
+                    UIEventManager.TriggerEvent(Events.UnlockExitClick);
             }
         );
     }
@@ -203,7 +203,7 @@ public sealed partial class AchievementRewardAnim : Component, IBack
     void Clear()
     {
         onClose = null;
-        closeButton.Interactable = true;
+        UIEventManager.TriggerEvent(Events.UnlockExitClick);
         rList.Clear();
         multipleItemOpeningReward.Active = false;
         rewardContent.DestroyChildren();

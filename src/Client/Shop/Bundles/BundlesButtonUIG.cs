@@ -10,6 +10,8 @@ public sealed class BundlesButtonUIG : Component
     readonly Medallion bundleButton = Way("ProgressiveBundleButton", Badges.ProgressiveBundle),
         promoButton = Way("PromoBundleButton", Badges.PromoBundle),
         packButton = Way("CustomPackButton", Badges.CustomPack);
+    readonly ShaderBGBundlePack fxButtonPack = new() { image = new(), spotlights = new() };
+    Stack bundlePlace = null!;
     double nextLook;
 
     static GameManager hub => GameManager.instance!;
@@ -37,7 +39,17 @@ public sealed class BundlesButtonUIG : Component
             Gap = 48,
             Align = 1,
             Components = [this],
-            Children = [bundleButton, promoButton, packButton],
+            Children =
+            [
+                bundlePlace = new Stack
+                {
+                    Active = false,
+                    Components = [fxButtonPack],
+                    Children = [fxButtonPack.image!, fxButtonPack.spotlights!, new Panel { Anchor = Anchor.Centre, Children = [bundleButton] }],
+                },
+                promoButton,
+                packButton,
+            ],
         };
     }
 
@@ -59,6 +71,8 @@ public sealed class BundlesButtonUIG : Component
         var promo = isOpen && me.CheckNewPlayerAndLevel(GameSettings.promoBundleRewardLevel) ? BundlesManager.PromoBundle : null;
         var pack = isOpen && me.CheckNewPlayerAndLevel(GameSettings.customBundleRewardLevel) ? CustomPack.Active : null;
         Show(bundleButton, bundle?.Look.UIGIcon, bundle?.EndDate);
+        bundlePlace.Active = bundleButton.Active;
+        fxButtonPack.ChangeCol(bundle?.index ?? 0);
         // One of the two: the more important.
         bool isPackFirst = pack != null && (promo == null || pack.Priority >= PromoPriority);
         Show(promoButton, isPackFirst ? null : promo?.Look.UIGIcon, promo?.EndDate);

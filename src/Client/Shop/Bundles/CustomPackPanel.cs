@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Vardholm.Client;
 
 /// <summary>A pack that the player composes: for each place in it he picks one of several goods.</summary>
@@ -11,12 +13,16 @@ public sealed class CustomPackPanel : Stack
     readonly int[] selectedRewards;
     int selectedSlot = None;
 
+    /// <summary>Of the place that is being filled.</summary>
+    readonly VHTweenColorBlink emptyFeedback = new() { classicColor = SKColors.Transparent, blinkColor = Theme.Gold.Light };
+
     static GameManager hub => GameManager.instance!;
 
     public CustomPackPanel(CustomPack pack)
     {
         this.pack = pack;
         selectedRewards = [.. pack.Content.Select(_ => None)];
+        Add(emptyFeedback);
         Show();
     }
 
@@ -54,6 +60,7 @@ public sealed class CustomPackPanel : Stack
         if (!AreAllSlotsSetted)
         {
             SelectSlot(Array.IndexOf(selectedRewards, None));
+            emptyFeedback.LaunchAnim();
             return;
         }
         var choices = GetChoices();
@@ -124,6 +131,14 @@ public sealed class CustomPackPanel : Stack
         bool isFilled = selectedRewards[slot] != None;
         var (key, amount) = isFilled ? First(pack.Content[slot][selectedRewards[slot]]) : ("", 0);
         var look = isFilled ? RewardScriptableDataBase.GetRewardScriptableFromID(key) : null;
+        var light = new RayLight
+        {
+            Width = 240,
+            Height = 240,
+            Tint = SKColors.Transparent,
+        };
+        if (slot == selectedSlot)
+            emptyFeedback.imageToColorise = light;
         return new(look?.image ?? "", look == null ? Theme.Walnut : Theme.Rarity[look.rarity ?? Goods.Worth(look.image)])
         {
             Name = $"Place{slot}",
@@ -148,7 +163,13 @@ public sealed class CustomPackPanel : Stack
                     Anchor = Anchor.TopRight,
                     Margin = 14,
                 },
-                new Icon("plus", 96) { Anchor = Anchor.Centre, Active = !isFilled },
+                light,
+                new Panel
+                {
+                    Anchor = Anchor.Centre,
+                    Active = !isFilled,
+                    Children = [new Icon("plus", 96)],
+                },
             ],
         };
     }

@@ -107,7 +107,7 @@ public sealed class RedeemPanelScript : Component
         {
             invalidTMP.Text = Utils.Text("VH_CODE_WRONG");
             inputField.Wrong = true;
-            inputField.Shakes();
+            inputField.Refuses();
         }
         else if (answer.Read<RewardData>() is { } reward)
         {

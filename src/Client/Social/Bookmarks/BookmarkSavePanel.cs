@@ -46,7 +46,7 @@ public sealed class BookmarkSavePanel
         if (!bookmarks.IsNameValid(inputIF.Text))
         {
             inputIF.Wrong = true;
-            inputIF.Shakes();
+            inputIF.Refuses();
             return;
         }
         bookmarks.AddBookMark(new() { bmName = inputIF.Text, pos = city.cubePosition });

@@ -93,8 +93,7 @@ public sealed partial class UserNameInputField : Component
     void Refuse(string key)
     {
         Say(key);
-        userName_IF.Shakes();
-        userName_IF.Focus();
+        userName_IF.Refuses();
     }
 
     void Say(string fault) => NameRules.Tell(dialogueTMP, userName_IF, fault);

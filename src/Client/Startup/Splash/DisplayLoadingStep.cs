@@ -8,6 +8,14 @@ public sealed class DisplayLoadingStep : Component
     public Widget Layout()
     {
         text.Add(this);
+        text.Add(
+            new UIFeedBackText
+            {
+                eventListen = Events.LoadingStep,
+                size = 1.15f,
+                target = text,
+            }
+        );
         return text;
     }
 

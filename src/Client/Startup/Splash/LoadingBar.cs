@@ -7,14 +7,15 @@ public sealed class LoadingBar : Component
         Quick = .15f,
         AlmostDone = .95f,
         Creep = .012f,
-        MostAhead = .12f;
+        MostAhead = .12f,
+        Below = 200; // where it comes from
     const int FramesPerSecond = 60;
 
     readonly JewelBar scrollbar = new();
     readonly VHTweenTranslate openAnim = new()
     {
         duration = .5f,
-        basePosition = new(0, 200, 0),
+        basePosition = new(0, Below, 0),
         finalPosition = default,
     };
     readonly Label tipsTMP = new()
@@ -35,8 +36,9 @@ public sealed class LoadingBar : Component
     public float Size => size;
 
     /// <param name="step">Stands on the bar.</param>
-    public Widget Layout(Widget step) =>
-        new Column
+    public Widget Layout(Widget step)
+    {
+        var bar = new Column
         {
             Name = "LoadingBar",
             Anchor = new(.5f, .97f),
@@ -45,6 +47,9 @@ public sealed class LoadingBar : Component
             Components = [this, openAnim],
             Children = [new Panel { Children = [scrollbar, step] }, new Panel { Children = [tipsTMP] }],
         };
+        bar.Add(new StartPositionScript { startPos = [new(bar, new(0, Below))] });
+        return bar;
+    }
 
     protected override void OnSetUp() => Scene.Texts.Changed += Retell;
 

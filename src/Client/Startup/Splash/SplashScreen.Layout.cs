@@ -8,7 +8,8 @@ partial class SplashScreen
     readonly Stack title = new() { Width = 700, Height = 420 };
     readonly Column ownTitle = OwnTitle();
     readonly Label versionTxt = Corner(Anchor.BottomLeft),
-        pID = Corner(Anchor.BottomRight);
+        pID = Corner(Anchor.BottomRight),
+        name = Corner(Anchor.BottomRight);
     readonly LoadingBar loadingBar = new();
     public readonly CreatePlayerPanel createPlayerPanel = new();
     readonly LoadingAlert alert = new();
@@ -17,6 +18,8 @@ partial class SplashScreen
 
     public Widget Layout()
     {
+        name.Move = new(0, -34); // above the id
+        name.Add(new RefreshTextByPrefs { Key = UserNameInputField.USER_NAME });
         splashScreenLogo.Add(ownTitle);
         title.Add(splashScreenLogo);
         splashScreenLogo.Add(new AnimTitleTween { baseScale = default, finalScale = System.Numerics.Vector3.One });
@@ -28,7 +31,7 @@ partial class SplashScreen
             [
                 splashScreenImage,
                 title,
-                new Panel { Children = [versionTxt, pID] },
+                new Panel { Children = [versionTxt, name, pID] },
                 loadingBar.Layout(new DisplayLoadingStep().Layout()),
                 createPlayerPanel.Layout(),
                 download.Layout(),

@@ -35,18 +35,12 @@ public sealed partial class GameGuideAnswerScript : Component
     {
         var (screen, tab) = target.Split('/') is [var first, var second, ..] ? (first, second) : (target, "");
         Ways.Open(screen);
-        switch (tab)
-        {
-            case PlayerPanelScript.SkillTree or PlayerPanelScript.Inventory:
-                hub.uiManager.playerPanelSelector?.ForceSelectPanel(tab);
-                break;
-            case "League":
-                hub.uiManager.leaderBoardPanelSelector?.ForceSelectPanel(tab);
-                break;
-            case "chest":
-                hub.uiManager.shopPanel?.SetPositionTo(tab);
-                break;
-        }
+        if (tab == "")
+            return;
+        if (screen == Triggers.OpenShopPanel)
+            hub.uiManager.shopPanel?.SetPositionTo(tab);
+        else
+            UIEventManager.TriggerEvent(EventPanelController.OpenTabIn + screen, tab);
     }
 
     /// <summary>What the player's level does not open yet is not shown either.</summary>

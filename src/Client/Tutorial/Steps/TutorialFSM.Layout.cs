@@ -125,6 +125,7 @@ partial class TutorialFSM
         if (!step.drawCircle)
             return;
         (hole.Square, hole.Hole) = (step.square, GetHighlight(step));
+        UIEventManager.TriggerEvent(Events.ActivateHelpFocus);
         Mover.Of(hole).Play(.3, Ease.OutCubic, t => (hole.Opacity, hole.Opening) = (t, Wide + (1 - Wide) * t), step.fadeDelay);
         if (step.showHand && step.itemToCircle == step.itemToFocus)
             handDue = Scene.Clock.Game + step.fadeDelay + timeToShowClickHand;
@@ -134,6 +135,7 @@ partial class TutorialFSM
     {
         (isLit, handDue) = (false, double.PositiveInfinity);
         focusHand.Hide();
+        UIEventManager.TriggerEvent(Events.DesactivateHelpFocus);
         if (hole.Opacity > 0)
             Mover.Of(hole).Play(.2, Ease.InCubic, t => (hole.Opacity, hole.Opening) = (1 - t, 1 + (Wide - 1) * t));
     }

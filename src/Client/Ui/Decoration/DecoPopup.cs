@@ -1,6 +1,6 @@
 namespace Vardholm.Client;
 
-/// <summary>An ornament that fades to half, again and again.</summary>
+/// <summary>An ornament that fades to half and back, again and again.</summary>
 public sealed class DecoPopup : Component
 {
     public Widget? img;
@@ -12,6 +12,6 @@ public sealed class DecoPopup : Component
     {
         var ornament = img ?? (Widget)Node;
         while (true)
-            await Animate(loopTime, Ease.Linear, t => ornament.Opacity = 1 - t / 2);
+            await Animate(loopTime, Ease.Linear, t => ornament.Opacity = .5f + Math.Abs(t - .5f));
     }
 }

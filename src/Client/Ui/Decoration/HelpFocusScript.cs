@@ -1,20 +1,14 @@
-using System.Numerics;
-
 namespace Vardholm.Client;
 
-/// <summary>A frame that breathes round what the help talks about.</summary>
+/// <summary>A frame that breathes round what the help talks about. It is drawn larger, not painted anew.</summary>
 public sealed class HelpFocusScript : Component
 {
     const float Breath = 7.5f;
     public bool helpFocus;
     public float timeMultiplicator = 10;
-    Vector2 startSizeDelta;
-
-    Widget Frame => (Widget)Node;
 
     protected override void OnStart()
     {
-        startSizeDelta = new(Frame.Box.Width, Frame.Box.Height);
         UIEventManager.StartListening(Events.ActivateHelpFocus, Activate, Life);
         UIEventManager.StartListening(Events.DesactivateHelpFocus, Desactivate, Life);
     }
@@ -25,7 +19,8 @@ public sealed class HelpFocusScript : Component
 
     protected override void OnUpdate()
     {
+        var frame = (Widget)Node;
         float wider = helpFocus ? Breath + Breath * (float)Math.Cos(Scene.Clock.Game * timeMultiplicator) : 0;
-        (Frame.Width, Frame.Height) = (startSizeDelta.X + wider, startSizeDelta.Y + wider);
+        frame.Scale = 1 + wider / Math.Max(1, Math.Max(frame.Box.Width, frame.Box.Height));
     }
 }

@@ -6,5 +6,6 @@ public sealed class RefreshTextByPrefs : Component
     public string Key = "";
     public Label? text;
 
-    protected override void OnEnable() => (text ?? (Label)Node).Text = GameManager.instance?.preferences.Text(Key) ?? "";
+    // The hub comes last into the scene.
+    protected override void OnEnable() => After(0, () => (text ?? (Label)Node).Text = GameManager.instance?.preferences.Text(Key) ?? "");
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vardholm.Client;
 
 /// <summary>The shop keeper says something. A tap anywhere ends it.</summary>
@@ -28,6 +30,11 @@ public sealed class GUIPopupShop : Component
     readonly ClipPlayer clips;
     readonly Label messageTMP = new() { Style = Theme.Body.At(36), Lines = 0 };
     readonly Button button = new();
+    readonly VHTweenScaler tween = new()
+    {
+        curve = new(new Curve.Key(0, .92f), new Curve.Key(.6f, 1.02f), new Curve.Key(1, 1)),
+        finalScale = Vector3.One,
+    };
 
     public GUIPopupShop()
     {
@@ -65,6 +72,7 @@ public sealed class GUIPopupShop : Component
                 {
                     Width = 1180,
                     Height = 470,
+                    Components = [tween],
                     Page = new Row
                     {
                         Gap = 40,
@@ -81,7 +89,11 @@ public sealed class GUIPopupShop : Component
                                     new Label { Key = "VH_SHOPKEEPER", Style = Theme.Heading.At(42) },
                                     new Rule(),
                                     messageTMP,
-                                    new Label { Key = "VH_TAP_ANYWHERE", Style = Theme.Small },
+                                    new Panel
+                                    {
+                                        Components = [new DecoPopup { loopTime = 1.2f }],
+                                        Children = [new Label { Key = "VH_TAP_ANYWHERE", Style = Theme.Small }],
+                                    },
                                 ],
                             },
                         ],
@@ -96,7 +108,8 @@ public sealed class GUIPopupShop : Component
     {
         messageTMP.Text = msg;
         button.Clicked = yesAction;
-        ((Widget)Node).Opens();
+        Node.Active = true;
+        tween.CreateTween();
         shopKeeper.Active = animation != "";
         if (!clips.Clips.ContainsKey(animation))
             return;

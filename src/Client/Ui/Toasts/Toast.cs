@@ -6,28 +6,41 @@ namespace Vardholm.Client;
 /// <summary>A message at the upper edge: a seal on a plate, a heading and a line below it.</summary>
 public sealed class Toast : Panel
 {
-    const float SealSize = 132;
+    const float SealSize = 132,
+        LightSize = 100;
 
     public Toast()
     {
         Anchor = Anchor.Top;
-        Add(
-            Button = new Button
-            {
-                Name = "Toast",
-                Look = Plate,
-                Children =
-                [
-                    new Row
-                    {
-                        Margin = 12,
-                        Gap = 20,
-                        Children = [Seal, Words = new Column { Align = .5f, Children = [Heading, Text] }, new Stack { Width = 24 }],
-                    },
-                ],
-            }
-        );
+        Add(Light);
+        Button = new Button
+        {
+            Name = "Toast",
+            Look = Plate,
+            Children =
+            [
+                new Row
+                {
+                    Margin = 12,
+                    Gap = 20,
+                    Children = [Seal, Words = new Column { Align = .5f, Children = [Heading, Text] }, new Stack { Width = 24 }],
+                },
+            ],
+        };
+        Add(new Panel { Children = [Button] });
     }
+
+    /// <summary>Behind the seal.</summary>
+    public RayLight Light { get; } =
+        new()
+        {
+            Width = LightSize,
+            Height = LightSize,
+            Anchor = Anchor.Left,
+            Move = new(12 + (SealSize - LightSize) / 2, 0),
+            Scale = 2.8f,
+            Active = false,
+        };
 
     public Button Button { get; }
     public Seal Seal { get; } = new("", SealSize);

@@ -103,7 +103,7 @@ public sealed partial class ClanListPanelScript : Component
             return;
         if (found.Count == 0)
         {
-            search.Shakes();
+            search.Refuses();
             hub.popup.Set(Utils.Text("VH_CLAN_NOTFOUND"), Utils.Text("VH_OK"), null, VHPopUpType.PLAYER);
             return;
         }

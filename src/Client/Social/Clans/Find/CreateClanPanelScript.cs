@@ -35,7 +35,7 @@ public sealed partial class CreateClanPanelScript : Component
         if (!CanPay)
             NoSapphires.Offer();
         else if (!MayFound || name.Length < ShortestName)
-            inputTMP.Shakes();
+            inputTMP.Refuses();
         else if (FaultOf(name) is { Length: > 0 } fault)
             Refuse(fault);
         else
@@ -51,7 +51,7 @@ public sealed partial class CreateClanPanelScript : Component
     void Refuse(string fault)
     {
         ShowFault(fault);
-        inputTMP.Shakes();
+        inputTMP.Refuses();
     }
 
     /// <summary>Without a fault, what is still missing.</summary>

@@ -55,7 +55,7 @@ public sealed class ClanRenamePanel : Overlay
     {
         var name = newName.Text;
         if (name == "" || name == mine.name)
-            newName.Shakes();
+            newName.Refuses();
         else if (me.clanRenameFree <= 0 && !Utils.CanIBuy(GameSettings.clanRenameCost))
             NoSapphires.Offer();
         else if (Utils.NameFault(name) is { Length: > 0 } fault)
@@ -68,6 +68,6 @@ public sealed class ClanRenamePanel : Overlay
     {
         newName.Text = "";
         Warn(fault);
-        newName.Shakes();
+        newName.Refuses();
     }
 }

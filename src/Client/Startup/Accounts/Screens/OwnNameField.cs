@@ -22,8 +22,7 @@ public sealed class OwnNameField : Field
         if (Text.Trim() == GameManager.instance!.gameData.player.username)
             return true;
         Wrong = true;
-        this.Shakes();
-        Focus();
+        Refuses();
         return false;
     }
 }
