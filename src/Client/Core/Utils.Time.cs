@@ -78,7 +78,6 @@ public static partial class Utils
     public static string FormatDate2Infos(TimeSpan d) =>
         d.TotalSeconds switch
         {
-            < 60 => d.Seconds + TimeRef.SEC,
             < 3600 => $"{d.Minutes}{TimeRef.MIN} {d.Seconds}{TimeRef.SEC}",
             < 86400 => $"{d.Hours}{TimeRef.HOUR} {d.Minutes}{TimeRef.MIN}",
             _ => $"{d.Days}{TimeRef.DAY} {d.Hours}{TimeRef.HOUR}",

@@ -27,7 +27,7 @@ public sealed class UtilsTimeTests : IDisposable
         Assert.Equal("2024-03-05T07:08:09.123Z", Utils.DateToString(Utc(7, 8, 9).AddMilliseconds(123.9)));
 
     [Theory]
-    [InlineData(59.9, "59s", "59s")]
+    [InlineData(59.9, "59s", "0m 59s")]
     [InlineData(3599.9, "59m", "59m 59s")]
     [InlineData(3600, "1h", "1h 0m")]
     [InlineData(86399, "23h", "23h 59m")]
