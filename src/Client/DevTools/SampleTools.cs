@@ -7,6 +7,7 @@ static class SampleTools
 {
     public static readonly Dictionary<string, Func<Filling, Widget>> Screens = new()
     {
+        ["PackCard"] = _ => SampleMap.Before(new PackCreationScript().Layout()),
         ["TileMaker"] = Composing,
         ["RegionBorder"] = filling =>
         {
