@@ -16,6 +16,7 @@ public sealed class AuthorPage(Action leave)
                 DevPanel.Line(
                     Tool("Tile props", () => new TileMakerManager().Layout()),
                     Tool("Region border", () => new RegionBorderMaker().Layout()),
+                    Tool("Pack card", () => new PackCreationScript().Layout()),
                     Tool("Tracking events", () => new DebugTool_AdjustEvents().Layout())
                 ),
                 new DebugTool_PurchasesToSlack().Layout()
@@ -25,6 +26,7 @@ public sealed class AuthorPage(Action leave)
                 Gap = 14,
                 Children = [Half("Wind as a texture", new WindBaker().Layout()), Half("Accepted versions", new VersionTester().Layout())],
             },
+            OfferTrials.Layout(),
             DevPanel.Group("Trials, told in the console", DevPanel.Line(trial, DevPanel.Act("Run", RunTrial, "RunTrial")))
         );
     }

@@ -3,7 +3,7 @@ namespace Vardholm.Client;
 /// <summary>On the way to the shop: each day has a new gem there.</summary>
 public sealed class ShopButtonScript : Component
 {
-    const string DateForGemRefresh = "DateForGemRefresh";
+    public const string DateForGemRefresh = "DateForGemRefresh";
     const double Pause = 15;
     double nextLook;
 

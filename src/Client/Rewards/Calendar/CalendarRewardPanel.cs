@@ -46,7 +46,7 @@ public sealed partial class CalendarRewardPanel : Component
             OnClaimedReward(reward);
     }
 
-    void OnClaimedReward(RewardData reward)
+    public void OnClaimedReward(RewardData reward)
     {
         var days = Days.Length;
         me.lastDailyRewardDate = Utils.dateNow.Date;

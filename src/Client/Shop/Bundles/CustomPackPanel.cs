@@ -26,13 +26,15 @@ public sealed class CustomPackPanel : Stack
         Show();
     }
 
+    public string Key => pack.Key;
+
     bool AreAllSlotsSetted => !selectedRewards.Contains(None);
 
     /// <summary>As the account keeps it and the server reads it.</summary>
     public string GetChoices() => $"[{string.Join(",", selectedRewards)}]";
 
-    IEnumerable<(string Key, double Amount)> Chosen =>
-        pack.Content.Zip(selectedRewards).Where(slot => slot.Second != None).Select(slot => First(slot.First[slot.Second]));
+    public IEnumerable<RewardData> Chosen =>
+        pack.Content.Zip(selectedRewards).Where(slot => slot.Second != None).Select(slot => slot.First[slot.Second]);
 
     static (string Key, double Amount) First(RewardData reward) => reward.GetRewardDict().FirstOrDefault(("", 0));
 
@@ -104,7 +106,7 @@ public sealed class CustomPackPanel : Stack
                         [
                             new Label
                             {
-                                Text = BundlesPanel.Contents(Chosen),
+                                Text = BundlesPanel.Contents(Chosen.Select(First)),
                                 Style = Theme.Light.At(30),
                                 Lines = 2,
                                 Grow = 1,
