@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -21,7 +22,16 @@ enum PackPeriod
     Season,
 }
 
-sealed record SapphirePack(int Saphirs, int Promo, string Start, string End);
+/// <param name="Promo">More of them between the two dates; without dates there is none.</param>
+sealed record SapphirePack(int Saphirs, int Promo, string Start, string End)
+{
+    public int At(DateTime now) => Saphirs + (Read(Start) <= now && now < Read(End) ? Promo : 0);
+
+    static DateTime? Read(string date) =>
+        DateTime.TryParse(date, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var read)
+            ? read
+            : null;
+}
 
 /// <summary>The shop of an event, paid in its own currency.</summary>
 /// <param name="Content">The items by name, as clients read them.</param>

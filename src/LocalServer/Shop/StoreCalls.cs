@@ -70,9 +70,7 @@ sealed class StoreCalls(Game game, Tokens tokens) : ICalls
     RewardData Sapphires(Player player, int index)
     {
         var pack = game.Settings.SapphiresPacks[index];
-        bool promoted =
-            DateTime.TryParse(pack.Start, out var start) && DateTime.TryParse(pack.End, out var end) && start <= game.Now && game.Now <= end;
-        int sapphires = pack.Saphirs + (promoted ? pack.Promo : 0);
+        int sapphires = pack.At(game.Now);
         if (!player.Purchases.Sapphires)
             sapphires *= 2;
         player.Purchases.Sapphires = true;

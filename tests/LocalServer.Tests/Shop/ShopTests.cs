@@ -30,6 +30,14 @@ public class ShopTests
         );
     }
 
+    [Theory]
+    [InlineData("2026-03-01T00:00:00Z", "2026-03-02T00:00:00Z", 250)]
+    [InlineData("2026-03-01T14:00:00+02:00", "2026-03-02", 250)] // from this very moment
+    [InlineData("2026-02-01", "2026-03-01T12:00:00Z", 200)] // until this very moment
+    [InlineData("", "", 200)]
+    public void A_promotion_counts_between_its_dates_wherever_the_server_stands(string start, string end, int sapphires) =>
+        Assert.Equal(sapphires, new SapphirePack(200, 50, start, end).At(new(2026, 3, 1, 12, 0, 0, DateTimeKind.Utc)));
+
     [Fact]
     public async Task A_store_purchase_is_granted_once_and_only_for_its_own_receipt()
     {
