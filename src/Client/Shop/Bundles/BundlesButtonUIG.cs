@@ -12,6 +12,12 @@ public sealed class BundlesButtonUIG : Component
         packButton = Way("CustomPackButton", Badges.CustomPack);
     readonly ShaderBGBundlePack fxButtonPack = new() { image = new(), spotlights = new() };
     Stack bundlePlace = null!;
+    readonly Ribbon reduc = new()
+    {
+        Anchor = Anchor.TopLeft,
+        Move = new(-72, 50),
+        Scale = .7f,
+    };
     double nextLook;
 
     static GameManager hub => GameManager.instance!;
@@ -45,7 +51,13 @@ public sealed class BundlesButtonUIG : Component
                 {
                     Active = false,
                     Components = [fxButtonPack],
-                    Children = [fxButtonPack.image!, fxButtonPack.spotlights!, new Panel { Anchor = Anchor.Centre, Children = [bundleButton] }],
+                    Children =
+                    [
+                        fxButtonPack.image!,
+                        fxButtonPack.spotlights!,
+                        new Panel { Anchor = Anchor.Centre, Children = [bundleButton] },
+                        reduc,
+                    ],
                 },
                 promoButton,
                 packButton,
@@ -73,6 +85,7 @@ public sealed class BundlesButtonUIG : Component
         Show(bundleButton, bundle?.Look.UIGIcon, bundle?.EndDate);
         bundlePlace.Active = bundleButton.Active;
         fxButtonPack.ChangeCol(bundle?.index ?? 0);
+        (reduc.Active, reduc.Text) = (bundle?.Discount > 0, $"-{bundle?.Discount}%");
         // One of the two: the more important.
         bool isPackFirst = pack != null && (promo == null || pack.Priority >= PromoPriority);
         Show(promoButton, isPackFirst ? null : promo?.Look.UIGIcon, promo?.EndDate);
