@@ -15,6 +15,7 @@ public sealed class ItemRewardFx : Panel
 
     readonly FateCard card;
     readonly Opening opening = new();
+    readonly Hint info = new();
 
     public ItemRewardFx(int item, float width, int count = 1)
     {
@@ -30,6 +31,7 @@ public sealed class ItemRewardFx : Panel
             Clicked = () => Clicked?.Invoke(),
         };
         (Width, Height) = (card.Width, card.Height);
+        card.Add(info);
         Add(card);
         Add(opening);
     }
@@ -41,12 +43,32 @@ public sealed class ItemRewardFx : Panel
     /// <summary>Mythical and legendary items take the middle of the screen before they open.</summary>
     public bool IsBig => Rarity >= (int)IRarity.Mythical;
 
-    public bool IsOpen { get; private set; }
+    public bool IsOpen
+    {
+        get;
+        private set
+        {
+            field = value;
+            info.Text = Bonuses();
+        }
+    }
 
     /// <summary>A great box: plain items ring out as well.</summary>
     public bool isBigChest { get; init; }
 
     public Action? Clicked { get; set; }
+
+    /// <summary>What the player's own one gives him, in its present level.</summary>
+    string Bonuses()
+    {
+        var own = GameManager.instance!.inventoryData.GetItemData(Item) ?? new() { id = Item };
+        return string.Join(
+            '\n',
+            InventoryItemDabaBase
+                .GetCalculatedBonus(own, false)
+                .Select(bonus => $"<sprite={SkillDatabase.skillIcone[bonus.Key]}> {SkillDatabase.GetName(bonus.Key)} {StatRow.Percent(bonus.Value)}")
+        );
+    }
 
     /// <summary>Seconds that the opening takes.</summary>
     public double revealTime => narrow + widen + .06 * Rarity;
