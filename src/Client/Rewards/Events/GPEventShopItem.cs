@@ -28,6 +28,7 @@ public sealed class GPEventShopItem : Stack
                     {
                         Style = Theme.Small,
                         Align = .5f,
+                        Active = pack.itemPerDay is { Length: > 1 }, // tomorrow it holds something else
                         Components = [new Ticker(() => Utils.texts.Format("VH_ENDSIN", Utils.FormatDate2Infos(Today)))],
                     },
                     new PriceButton { Text = price, Clicked = () => shop.BuyProductID(pack.type) },
