@@ -9,6 +9,8 @@ public sealed class ShopButtonScript : Component
 
     static GameManager hub => GameManager.instance!;
 
+    protected override void OnSetUp() => ((Button)Node).Clicked += () => hub.vhTracking.Track(Tracker.All, "CLICK_SHOP");
+
     protected override void OnUpdate()
     {
         if (Scene.Clock.Now < nextLook || !hub.gameInfo.GameIsLoaded || hub.seasonController.IsBronze)

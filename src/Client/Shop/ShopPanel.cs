@@ -25,6 +25,7 @@ public sealed partial class ShopPanel : Component
             return;
         foreach (var news in (string[])[Events.IAPsInitialized, Events.OnFirstSapphirPurchase, Events.BuySubscription])
             UIEventManager.StartListening(news, _ => nextLook = 0, WhileShown);
+        detail.ForgetClicks();
         Run(FillPurse);
         Look();
         if (pos == null)

@@ -2,7 +2,7 @@ using Vardholm.Engine;
 
 namespace Vardholm.Client.Tests;
 
-public sealed class ShopPanelTests : IDisposable
+public sealed class ShopPanelTests : IDisposable, IAnalytics
 {
     readonly TestStore store = new();
     GameManager hub => store.hub;
@@ -33,6 +33,27 @@ public sealed class ShopPanelTests : IDisposable
     }
 
     public void Dispose() => store.Dispose();
+
+    readonly List<string> told = [];
+
+    void IAnalytics.Event(string service, string name, params IReadOnlyList<(string Key, object Value)> values) =>
+        told.Add($"{service} {name} {string.Concat(values.Select(value => value.Value))}");
+
+    /// <summary>How many offers a player looks at before he buys, counted anew after each purchase.</summary>
+    [Fact]
+    public void Offers_looked_at_before_a_purchase_are_counted()
+    {
+        (hub.vhTracking.analytics, me.level) = (this, 50);
+        hub.preferences.Set(VHTrackingManager.Consent, 1);
+        store.server.Answer("/player/inventory/genLoot/", """{"chest":5}""", 200);
+        Click("Shop");
+        Open("chest");
+        Click("Chest7");
+        Click("Chest8");
+        Click("ShopDetailBuy");
+        Assert.Contains("GameAnalytics shop:open ", told);
+        Assert.Contains("GameAnalytics shop:clicks_before_buy 2", told);
+    }
 
     /// <summary>What is not open yet has no tab, and an unknown or missing section leads to the beginning.</summary>
     [Theory]

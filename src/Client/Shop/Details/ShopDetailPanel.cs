@@ -5,6 +5,9 @@ public sealed partial class ShopDetailPanel : Component
 {
     ShopDetail? offer;
 
+    /// <summary>Offers that were looked at since the shop was entered or something was bought.</summary>
+    int clicksBeforeBuy;
+
     static GameManager hub => GameManager.instance!;
     static MyPlayerData me => hub.gameData.player;
 
@@ -13,12 +16,14 @@ public sealed partial class ShopDetailPanel : Component
     public void Open(ShopDetail offer)
     {
         this.offer = offer;
+        clicksBeforeBuy++;
         Show(offer);
     }
 
     public void Open(Pass pass)
     {
         offer = null;
+        clicksBeforeBuy++;
         Show(pass);
     }
 
@@ -26,10 +31,19 @@ public sealed partial class ShopDetailPanel : Component
 
     public void Close() => Node.Active = false;
 
+    public void ForgetClicks() => clicksBeforeBuy = 0;
+
+    void ClickBuy()
+    {
+        hub.vhTracking.Track(Tracker.All, "CLICK_BEFORE_BUY", clicksBeforeBuy);
+        ForgetClicks();
+    }
+
     void OnClickBuy()
     {
         if (offer is not { IsOwned: false } wanted)
             return;
+        ClickBuy();
         if (Utils.CanIBuy(wanted.Price))
             Run(() => Buy(wanted));
         else
@@ -66,6 +80,7 @@ public sealed partial class ShopDetailPanel : Component
 
     void OnBuySeasonBundle(Pass pass)
     {
+        ClickBuy();
         hub.vhTracking.Track(Tracker.All, "CLICK_BUY_SB");
         hub.shopController.BuyProductID(pass.Key);
     }

@@ -60,7 +60,7 @@ public sealed class ShopDetail_Chest(BundleShopItem offer) : ShopDetail(offer.p)
             return null;
         reward.ProcessRewardData();
         hub.achievementManager.SetAchievement("BUY_1LB", 1);
-        hub.vhTracking.Track(Tracker.All, "FIRST_CHEST", offer.numberOfChest + 100 * offer.typeOfChest);
+        hub.vhTracking.Track(Tracker.Build(false, true, false, false), "FIRST_CHEST", offer.numberOfChest + 100 * offer.typeOfChest);
         if (offer.Family < 2)
             hub.vhTracking.Track(Tracker.All, $"BUY_{names[offer.Family].ToUpperInvariant()}{offer.id}");
         return reward;
