@@ -129,7 +129,7 @@ partial class GUIManager
         right.Add(new HideOrShowTopRightButtons(mail, advert));
         var news = Ways.To("News", "news", Triggers.OpenNewsPanel, Badges.News);
         news.Add(screens.newsButtonUIG = new NewsButtonScript());
-        var live = Ways.To("Event", "event", Triggers.OpenGamePlayEvent, Badges.GamePlayEvent);
+        var live = Ways.To("Event", "event", Triggers.OpenGamePlayEvent, Badges.GamePlayEvent, Sounds.OpenAchievement);
         live.Add(new GamePlayEventButtonUIG());
         foreach (var way in (Node[])[mail, chests, gift, news, live, watcher, guide])
             right.Add(way);

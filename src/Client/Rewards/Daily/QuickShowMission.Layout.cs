@@ -20,6 +20,7 @@ partial class QuickShowMission
             Width = 420,
             Active = false,
             Components = [this],
+            Sound = Sounds.OpenAchievement,
             Clicked = Open,
             Children =
             [

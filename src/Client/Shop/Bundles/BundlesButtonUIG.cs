@@ -15,7 +15,7 @@ public sealed class BundlesButtonUIG : Component
     readonly Ribbon reduc = new()
     {
         Anchor = Anchor.TopLeft,
-        Move = new(-72, 50),
+        Move = new(-44, 52),
         Scale = .7f,
     };
     double nextLook;
