@@ -77,7 +77,7 @@ public sealed class CityUI : Component
         if (city.isMainCity)
         {
             DrawStar(city);
-            DrawDome(city, radius * 1.15f, .5f);
+            DrawDome(city, radius * 1.15f, Utils.isMe(owner._id) ? .4f : .8f); // foreign courts cannot be attacked
         }
         if (owner.IsWatcherActive)
             DrawDome(city, radius * 1.4f, 1);

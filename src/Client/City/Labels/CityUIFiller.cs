@@ -54,6 +54,8 @@ public sealed class CityUIFiller : Component
         label.Crest.Golden = cityData.isMainCity;
         label.Crest.Shape = Shape(cityData);
         Wanted = DetailAt(lod, cityType);
+        bool isCourt = lod == minimap && cityData.isMainCity && cityType != CityType.PLAYER;
+        label.Court = isCourt && cityData.GetPlayer is { } lord ? lord.GetStandard() with { Rim = label.Whose } : null;
         bool speaks = state == CityState.Base || state == CityState.AttackFromTarget && cityType == CityType.PLAYER;
         if (speaks && (cityType != CityType.NEUTRAL || lod < minimap))
             Visible = true;

@@ -19,6 +19,7 @@ public sealed class CityLabel : Panel
         MarkSize = 30,
         ArmyHeight = 40;
 
+    readonly Banner banner = new(Standard.Of([]), 72) { Active = false };
     readonly Label name = new() { Style = Theme.OnMap.At(28) },
         army =
             new()
@@ -33,9 +34,20 @@ public sealed class CityLabel : Panel
         Add(name);
         Add(army);
         Add(Crest);
+        Add(banner);
     }
 
     public CityCrest Crest { get; } = new();
+
+    /// <summary>Whose court the city holds; beside a crest that is alone.</summary>
+    public Standard? Court
+    {
+        set
+        {
+            banner.Active = value != null;
+            banner.Standard = value ?? banner.Standard;
+        }
+    }
 
     public Detail Shows
     {
@@ -94,7 +106,7 @@ public sealed class CityLabel : Panel
     /// <summary>The size it would have.</summary>
     public Vector2 SizeOf(Detail detail) =>
         detail == Detail.Crest
-            ? new(CrestSize)
+            ? new(CrestSize + (banner.Active ? banner.Measure().X : 0), CrestSize)
             : new(
                 Math.Max(name.TextWidth + CrestSize + 26 + MarkIcons.Length * MarkSize, CrestSize + ArmyWidth),
                 detail == Detail.Army && army.Text != "" ? BarHeight + 4 + ArmyHeight : CrestSize
@@ -103,6 +115,7 @@ public sealed class CityLabel : Panel
     protected override void Place(Vector2 size)
     {
         Crest.Arrange(SKRect.Create(CrestSize, CrestSize));
+        banner.Arrange(SKRect.Create(CrestSize - 4, -4, banner.Measure().X, banner.Measure().Y));
         name.Arrange(SKRect.Create(CrestSize + 6, 9, name.TextWidth, BarHeight));
         army.Arrange(SKRect.Create(CrestSize - 8, BarHeight + 8, ArmyWidth, ArmyHeight));
     }
