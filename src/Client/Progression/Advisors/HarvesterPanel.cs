@@ -6,14 +6,7 @@ namespace Vardholm.Client;
 /// <summary>The harvester and the way from treasure to treasure, as far as it has been walked.</summary>
 public sealed class HarvesterPanel : Component
 {
-    readonly Label timerTMP = new() { Style = Theme.Figure };
-    readonly Label saying = new()
-    {
-        Style = Theme.Body,
-        Lines = 0,
-        Align = .5f,
-        Margin = 18,
-    };
+    readonly SpeakingAdvisor harvester = new(Advisor.Harvester);
     readonly ProgressBar completionSLD = new()
     {
         Name = "Treasures",
@@ -50,20 +43,7 @@ public sealed class HarvesterPanel : Component
                         Children =
                         [
                             new Stack { Height = 66 },
-                            new AdvisorPortrait(Advisor.Harvester, 330) { Anchor = Anchor.Top },
-                            new Bubble
-                            {
-                                Under = true,
-                                Move = new(0, 6),
-                                Children = [saying],
-                            },
-                            new Stack { Grow = 1 },
-                            new Row
-                            {
-                                Gap = 12,
-                                Align = .5f,
-                                Children = [new Icon("clock", 44), timerTMP],
-                            },
+                            harvester,
                             new Prose("VH_HARVESTER_TEXT") { Style = Theme.Small },
                             new Stack { Height = 10 },
                         ],
@@ -80,14 +60,14 @@ public sealed class HarvesterPanel : Component
 
     protected override void OnEnable()
     {
-        saying.Key = Sayings.Any("harvester");
+        harvester.Say("harvester");
         shown = -1;
     }
 
     protected override void OnUpdate()
     {
         var me = hub.gameData.player;
-        timerTMP.Text = Utils.TimeUtils(me.dateRecolter);
+        harvester.ServeUntil(me.dateRecolter);
         if (me.treasureIndex == shown)
             return;
         shown = me.treasureIndex;

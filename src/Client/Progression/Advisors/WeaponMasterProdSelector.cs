@@ -8,15 +8,7 @@ public sealed class WeaponMasterProdSelector : Component
         Army = "Army",
         Gold = "Gold";
 
-    readonly Label length = new() { Style = Theme.Figure },
-        saying =
-            new()
-            {
-                Style = Theme.Body,
-                Align = .5f,
-                Lines = 0,
-                Margin = 18,
-            };
+    readonly SpeakingAdvisor master = new(Advisor.WeaponMaster);
     readonly Switch toggleProdPref = new() { Name = "FavourArmy", Anchor = Anchor.Left };
     string startProdPref = Army;
 
@@ -44,20 +36,7 @@ public sealed class WeaponMasterProdSelector : Component
                     Children =
                     [
                         new Stack { Height = 54 },
-                        new AdvisorPortrait(Advisor.WeaponMaster, 330) { Anchor = Anchor.Top },
-                        new Bubble
-                        {
-                            Under = true,
-                            Move = new(0, 6),
-                            Children = [saying],
-                        },
-                        new Stack { Grow = 1 },
-                        new Row
-                        {
-                            Gap = 12,
-                            Align = .5f,
-                            Children = [new Icon("clock", 44), length],
-                        },
+                        master,
                         new Rule(),
                         new Label
                         {
@@ -82,8 +61,8 @@ public sealed class WeaponMasterProdSelector : Component
     {
         startProdPref = Preference;
         toggleProdPref.On = startProdPref == Army;
-        saying.Key = Sayings.Any("weaponmaster");
-        length.Text = Utils.TimeUtils(hub.gameData.player.dateWeaponMaster);
+        master.Say("weaponmaster");
+        master.ServeUntil(hub.gameData.player.dateWeaponMaster);
     }
 
     protected override void OnDisable()
