@@ -5,12 +5,11 @@ static class News
 {
     record Item(string Title, DateTime Date, string Image, string Summary, string News);
 
-    static readonly Item[] english = DataFile.Read<Item[]>("News.json"),
-        french = DataFile.Read<Item[]>("News.French.json");
+    static readonly Dictionary<string, Item[]> languages = DataFile.ReadLanguages<Item[]>("News");
 
     /// <param name="language">As clients note it with the account.</param>
     public static IEnumerable<object> For(string? language, DateTime now) =>
-        (language == "FR" ? french : english)
+        (languages.GetValueOrDefault(language ?? "") ?? languages["EN"])
             .Where(item => item.Date <= now)
             .Select(item => new
             {

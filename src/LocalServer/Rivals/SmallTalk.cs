@@ -41,10 +41,10 @@ sealed partial class SmallTalk(Game game)
     {
         if (Greeting().IsMatch(text))
             return sayings.Greetings;
-        if (text.Contains('?'))
+        if (text.Contains('?') || text.Contains('？'))
             return sayings.Advice;
         var words = Word().Matches(text.ToLowerInvariant()).Select(word => word.Value).ToHashSet();
-        return Array.Find(sayings.Answers, answer => answer.Words.Any(words.Contains))?.Lines;
+        return Array.Find(sayings.Answers, answer => answer.Fits(text, words))?.Lines;
     }
 
     public void Greet(Player rival, Player visitor) => Say(rival, Choose(For(visitor).Greetings), null, visitor);
@@ -99,7 +99,10 @@ sealed partial class SmallTalk(Game game)
     }
 
     [GeneratedRegex(
-        @"\b(hi|hey|hello|good (morning|evening|day)|salut|bonjour|bonsoir|coucou)\b",
+        @"\b(hi|hey|hello|good (morning|evening|day)|salut|bonjour|bonsoir|coucou|hallo|moin|servus|guten (morgen|tag|abend)"
+            + @"|hola|buen[oa]s (días|tardes)|ciao|salve|buongiorno|buonasera|olá|oi|bom dia|boa tarde|привет|здравствуй(те)?|добр(ый|ое) (день|вечер|утро)"
+            + @"|cześć|hej|witaj(cie)?|dzień dobry|dobry wieczór|selam|merhaba|günaydın|iyi akşamlar)\b"
+            + "|こんにち|こんばん|おはよ|やあ|안녕(?!히)|반가|你好|您好|大家好|早安|早上好|晚上好|哈囉|嗨",
         RegexOptions.IgnoreCase | RegexOptions.CultureInvariant
     )]
     private static partial Regex Greeting();
