@@ -92,7 +92,8 @@ partial class DevPanel
                     Act("New regions", () => Run(GenerateRegion)),
                     generateTimer,
                     Act("New marauder camps", () => UIEventManager.TriggerEvent(Events.StartMarauder)),
-                    Act("A notice in 20 s", OnClickLocalNotif)
+                    Act("A notice in 20 s", OnClickLocalNotif),
+                    Act("Region in words", DescribeRegion, "DescribeRegion")
                 )
             )
         );

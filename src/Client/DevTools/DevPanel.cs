@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Vardholm.Client;
 
@@ -65,6 +66,16 @@ public sealed partial class DevPanel : Component
         }
         double wait = nextGenerationTime - Scene.Clock.Now;
         generateTimer.Text = wait > 0 ? $"{(int)wait} s" : "";
+    }
+
+    /// <summary>Lays the tiles of the region in view beside the log, as text.</summary>
+    static void DescribeRegion()
+    {
+        const string name = "region.txt";
+        var region = RegionGrid.CentreOf(Hex.At(hub.camController.focus));
+        if (hub.files.Read(Regions.GetFilePathFromRegion(region)) is { } file)
+            hub.files.Write(name, Encoding.UTF8.GetBytes(TilesSerializer.Describe(file)));
+        Log.Info($"{region} is described in {name}");
     }
 
     void SetCityInfo(CityData? city, bool labelsOnly)

@@ -20,13 +20,14 @@ public static class VersionChecker
     /// <summary>Every desktop system goes by the name "editor".</summary>
     public static Action Check(string version, Dictionary<string, PFVersion> versionDict)
     {
-        if (!Version.TryParse(version, out var own) || versionDict[EDITORPLATFORM].GetOrderedVersion() is not [var oldest, ..] known)
+        if (!Version.TryParse(version, out var own))
             return Action.NEEDUPDATE;
+        var known = versionDict[EDITORPLATFORM].GetOrderedVersion();
         if (known.Contains(own))
             return versionDict[EDITORPLATFORM].suggestUpdate && own != known[^1] ? Action.SUGGESTUPDATE : Action.LAUNCH;
         if (own > known[^1])
             return Action.GOTOVA;
-        if (own > oldest)
+        if (own > known[0])
             Log.Error("error on checkVersion");
         return Action.NEEDUPDATE;
     }

@@ -33,4 +33,23 @@ public sealed class DevPanelTests : IDisposable
         var sent = JsonNode.Parse(Cheats.Text(new() { saphirs = 5, gems = [new() { l = 1, b = 3 }] }))!.AsObject();
         Assert.Equal(["saphirs", "gems"], sent.Select(member => member.Key));
     }
+
+    /// <summary>Two tiles and an empty group, then one that is cut off.</summary>
+    [Fact]
+    public void A_damaged_region_is_described_as_far_as_it_goes()
+    {
+        byte[] file = [0, 0, 0, 75, 255, 255, 255, 105, 2, 7, 0, 1, 20, 3, 0xb5, 4, 3, 255, 251, 0, 0, 2, 0, 9, 1, 1, 0];
+        string[] lines =
+        [
+            "RegionLoc:75,-151",
+            "biome:2",
+            "type:7 with 1",
+            "[type: unUsed, Loc[-75,4], prop: 5123]",
+            "type:3 with -5",
+            "type:0 with 2",
+            "[type: unUsed, Loc[1,1], prop: 9]",
+            "",
+        ];
+        Assert.Equal(string.Join('\n', lines), TilesSerializer.Describe(file));
+    }
 }

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using SkiaSharp;
 
 namespace Vardholm.Client.Tests.Startup;
 
@@ -103,15 +104,31 @@ public sealed class ContentTests : IDisposable
                 {
                     [usual.name] = new() { ground = { ["grassColor"] = "#ff0000" }, snowThreshold = .1f },
                 },
-            }
+            },
+            new Dictionary<string, SKImage>()
         );
         GameSettings.addressableLiveOpsDate = new() { startDate = start, endDate = end };
         services.Init();
         var biome = services.GetMapContent().eventBiome.baseBiome;
-        Assert.Equal(shown, biome.regionMatValues.grassColor == SkiaSharp.SKColors.Red);
+        Assert.Equal(shown, biome.regionMatValues.grassColor == SKColors.Red);
         Assert.Equal(shown ? .1f : usual.regionMatValues.snowThreshold, biome.regionMatValues.snowThreshold);
         Assert.Equal(usual.regionMatValues.waterColor, biome.regionMatValues.waterColor);
         Assert.Equal(shown ? 1 : 0, test.preferences.Int("isEventActive"));
+    }
+
+    [Fact]
+    public void A_picture_of_an_event_is_laid_around_the_thing_that_it_is_named_after()
+    {
+        using var stripes = new SKBitmap(1, 2);
+        stripes.Pixels = [SKColors.Red, SKColors.White];
+        var bridge = new MapContentScriptable(
+            new(),
+            new Dictionary<string, SKImage> { [MapArt.Bridge.name] = SKImage.FromBitmap(stripes) }
+        ).bridgeMesh;
+        var (usual, painted) = (MapArt.Bridge.lodMesh[0].Vertices, bridge.lodMesh[0].Vertices);
+        float middle = usual.Max(v => v.Point.Y) / 2;
+        foreach (var (before, after) in usual.Zip(painted).Where(pair => pair.First.Color.A > 0))
+            Assert.Equal(before.Point.Y > middle ? 0 : before.Color.G, after.Color.G);
     }
 
     void Offer(string group, string name, string text)

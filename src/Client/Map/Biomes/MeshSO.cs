@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Vardholm.Client;
 
@@ -15,7 +16,20 @@ public sealed class MeshSO(string name, params Model[] lodMesh)
     public Material material { get; init; } = new("moving");
 
     /// <summary>The same of another colour.</summary>
-    public MeshSO Dyed(Vector3 tint, string suffix) => new($"{name} {suffix}", [.. lodMesh.Select(model => model.Dyed(tint))]) { lastLod = lastLod };
+    public MeshSO Dyed(Vector3 tint, string suffix) => Changed(suffix, model => model.Dyed(_ => tint));
+
+    /// <summary>The same with a picture laid around it.</summary>
+    public MeshSO Painted(SKImage picture)
+    {
+        using var pixels = SKBitmap.FromImage(picture);
+        var colours = pixels.Pixels;
+        var (width, height) = (pixels.Width, pixels.Height);
+        return Changed("painted", model => model.Painted((x, y) => colours[At(y, height) * width + At(x, width)]));
+
+        static int At(float share, int count) => Math.Min((int)(share * count), count - 1);
+    }
+
+    MeshSO Changed(string suffix, Func<Model, Model> change) => new($"{name} {suffix}", [.. lodMesh.Select(change)]) { lastLod = lastLod };
 
     public Model? GetLodMesh(int lod) => lod < 0 || lod > lastLod ? null : lodMesh[Math.Min(lod, lodMesh.Count - 1)];
 }

@@ -18,6 +18,9 @@ public sealed record RegionValues
     /// <summary>From which height on there is snow; 0 is the foot of a mountain, 1 the highest top.</summary>
     public required float snowThreshold { get; init; }
 
+    /// <summary>How many times higher than usual the mountains stand.</summary>
+    public float mountainElevationMultiplicator { get; init; } = 1;
+
     /// <summary>Of shallow water. The open sea looks the same everywhere, so that regions meet without a seam.</summary>
     public required SKColor waterColor { get; init; }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vardholm.Client;
 
 /// <summary>The cities and camps in view.</summary>
@@ -11,6 +13,7 @@ public sealed partial class MapDrawer
     List<CityData> cities = [];
     List<MaraudersData> marauders = [];
     CityState state = CityState.Base;
+    readonly Material spot = FlatShapes.Paint(new(1, .2f, .9f, 1));
 
     /// <summary>For which level of detail the list was made.</summary>
     int listedLod = -1;
@@ -18,6 +21,18 @@ public sealed partial class MapDrawer
 
     /// <summary>How old the news of the cities in view are, in seconds.</summary>
     double refreshAverage;
+
+    /// <summary>For testers: a ring around every city near the camera, also around those that the player does not see.</summary>
+    void DrawPositionsOIfAllCities()
+    {
+        const float size = 4,
+            height = .3f;
+        Matrix4x4[] places =
+        [
+            .. cities.Select(city => Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(city.worldPosition with { Y = height })),
+        ];
+        Scene.Renderer.Draw(FlatShapes.Ring, spot, places);
+    }
 
     void MakeLabels()
     {

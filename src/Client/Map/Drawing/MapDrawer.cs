@@ -170,5 +170,7 @@ public sealed partial class MapDrawer : Component
         Scene.Renderer.Still = StandsStill;
         painter ??= new(Scene);
         painter.Draw(hub.mapRegionCreator, standing, lod);
+        if (hub.isShowingAllCitiesSpot)
+            DrawPositionsOIfAllCities();
     }
 }

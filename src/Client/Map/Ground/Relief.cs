@@ -13,7 +13,8 @@ sealed class Relief
 
     readonly RegionData region;
 
-    public Relief(RegionData region)
+    /// <param name="height">How many times higher than usual the mountains stand.</param>
+    public Relief(RegionData region, float height)
     {
         this.region = region;
         for (int i = 0; i < Points.Length; i++)
@@ -23,7 +24,7 @@ sealed class Relief
             // Smooth noise, not dice: slopes stay in one piece.
             Points[i] = at with
             {
-                Y = MathF.Max(0, (1 + .5f * Noise.Perlin(at.X * .21f, at.Z * .21f, 3)) * (region.Altitude(i) - TileCode.Foothill)),
+                Y = height * MathF.Max(0, (1 + .5f * Noise.Perlin(at.X * .21f, at.Z * .21f, 3)) * (region.Altitude(i) - TileCode.Foothill)),
             };
         }
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Vardholm.Client;
 
@@ -12,9 +13,22 @@ public sealed record Model(string Name, float Radius, Vector3[][] Outlines, Lazy
 
     public ModelVertex[] Vertices => baked.Value;
 
-    /// <summary>The same of another colour. What shows whose it is stays.</summary>
-    public Model Dyed(Vector3 tint) =>
-        new(Name, Radius, Outlines, new Lazy<ModelVertex[]>(() => [.. Vertices.Select(v => v with { Color = Dye(v.Color, tint) })]));
+    /// <summary>The same of other colours. What shows whose it is stays.</summary>
+    /// <param name="tint">The dye of each place.</param>
+    public Model Dyed(Func<Vector3, Vector3> tint) =>
+        new(Name, Radius, Outlines, new Lazy<ModelVertex[]>(() => [.. Vertices.Select(v => v with { Color = Dye(v.Color, tint(v.Point)) })]));
+
+    /// <summary>Dyed by a picture that lies around the vertical axis, its lower edge on the ground.</summary>
+    /// <param name="picture">Its colour at a place from 0 to 1, from the upper left corner.</param>
+    public Model Painted(Func<float, float, SKColor> picture)
+    {
+        var top = new Lazy<float>(() => Vertices.Max(v => v.Point.Y));
+        return Dyed(at =>
+        {
+            var c = picture(MathF.Atan2(at.Z, at.X) / MathF.Tau + .5f, 1 - Math.Clamp(at.Y / top.Value, 0, 1));
+            return new Vector3(c.Red, c.Green, c.Blue) / byte.MaxValue;
+        });
+    }
 
     static Rgba Dye(Rgba own, Vector3 tint) => own.A == 0 ? own : new Rgba(new Vector3(own.R, own.G, own.B) * tint / 255, own.A / 255f);
 

@@ -12,7 +12,7 @@ sealed class BuiltRegion
     {
         this.data = data;
         Biome = biome;
-        var relief = new Relief(data);
+        var relief = new Relief(data, biome.regionMatValues.mountainElevationMultiplicator);
         Ground = new(data, relief);
         Landscape = new(data, biome, relief);
         for (int i = 0; i < RegionGrid.Tiles; i++)

@@ -11,7 +11,7 @@ public sealed class LiveOpsContentServices : Component
     const string IsEventActive = "isEventActive",
         Currency = "event-token";
     readonly SplashScreenScriptableObject baseSplash = new();
-    readonly MapContentScriptable baseMap = new(new());
+    readonly MapContentScriptable baseMap = new(new(), new Dictionary<string, SKImage>());
     bool isEventActive,
         isInit;
 

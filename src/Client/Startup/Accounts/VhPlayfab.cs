@@ -41,7 +41,7 @@ public sealed partial class VhPlayfab
         foreach (var used in new[] { Rating, RatingValues }.Where(data.ContainsKey))
             SetUserData(new() { [used] = null });
         if (data.ContainsKey(TestAdjust))
-            Hub.vhTracking.SendDDNATracking(TestAdjust);
+            Hub.vhTracking.Track(Tracker.All, TestAdjust);
         if (Hub.verbose)
             Log.Info($"{user}");
         return Hub.gameInfo.pFUserData = user;
@@ -50,11 +50,11 @@ public sealed partial class VhPlayfab
     /// <summary>The player has been told.</summary>
     public void ForgetKickByLeague() => SetUserData(new() { [KickedByLeague] = "False" });
 
-    /// <summary>A value that only the backend writes. None when it is absent or cannot be had.</summary>
+    /// <summary>A value that only the backend writes: empty when it is absent, none when it cannot be had.</summary>
     public async Task<string?> GetReadOnlyUserData(string key)
     {
         var answer = await backend.Call("GetUserReadOnlyData", Keys(key));
-        return answer.Failed ? null : answer.Read<Dictionary<string, string>>().GetValueOrDefault(key);
+        return answer.Failed ? null : answer.Read<Dictionary<string, string>>().GetValueOrDefault(key, "");
     }
 
     /// <summary>Null deletes a key. Without a callback a failure is only logged.</summary>

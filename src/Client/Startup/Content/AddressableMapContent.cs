@@ -3,14 +3,12 @@ namespace Vardholm.Client;
 /// <summary>The map in an event's colours.</summary>
 public sealed class AddressableMapContent() : ContentGroup("MapContent", 4)
 {
-    const string Noise = "noise";
-
     protected override void Apply(IReadOnlyList<ContentFile> files)
     {
         if (files.FirstOrDefault(file => file.IsText) is { } themes)
             Hub.liveOpsContentServices.eventMapScriptable = new(
                 Json.Read<MapTheme>(themes.Data),
-                files.FirstOrDefault(file => file.Title == Noise)?.Image
+                files.Where(file => file.Image != null).ToDictionary(file => file.Title, file => file.Image!)
             );
     }
 }

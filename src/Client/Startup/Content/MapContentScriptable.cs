@@ -4,37 +4,40 @@ using SkiaSharp;
 namespace Vardholm.Client;
 
 /// <summary>The map as an event shows it: the usual things in other colours.</summary>
-public sealed class MapContentScriptable(MapTheme theme, SKImage? noise = null)
+/// <param name="pictures">By name: the noise of the ground, and those that are laid around things.</param>
+public sealed class MapContentScriptable(MapTheme theme, IReadOnlyDictionary<string, SKImage> pictures)
 {
-    readonly Lazy<BiomeDB> biomes = new(() => MakeBiomes(theme.biomes, noise));
+    const string Noise = "noise";
+    readonly Lazy<BiomeDB> biomes = new(() => MakeBiomes(theme.biomes, pictures));
 
     /// <summary>Made when the map first asks, on whatever thread that is, since the usual biomes take their time.</summary>
     public BiomeDB eventBiome => biomes.Value;
 
-    public MeshSO bridgeMesh => field ??= Dyed(MapArt.Bridge, theme.bridge);
+    public MeshSO bridgeMesh => field ??= Themed(MapArt.Bridge, theme.bridge, pictures);
 
     /// <summary>The treasure that holds the event's currency.</summary>
-    public MeshSO currency3DRecolter => field ??= Dyed(MapArt.Treasure, theme.treasure);
+    public MeshSO currency3DRecolter => field ??= Themed(MapArt.Treasure, theme.treasure, pictures);
 
-    static BiomeDB MakeBiomes(Dictionary<string, MapTheme.BiomeTheme> themes, SKImage? noise)
+    static BiomeDB MakeBiomes(Dictionary<string, MapTheme.BiomeTheme> themes, IReadOnlyDictionary<string, SKImage> pictures)
     {
         var usual = MapArt.Biomes;
-        return new(Themed(usual.baseBiome), [.. usual.biomes.Select(Themed)]);
+        return new(Apply(usual.baseBiome), [.. usual.biomes.Select(Apply)]);
 
-        BiomeSO Themed(BiomeSO biome) => themes.TryGetValue(biome.name, out var theme) ? Apply(theme, noise, biome) : biome;
+        BiomeSO Apply(BiomeSO biome) => themes.TryGetValue(biome.name, out var theme) ? Themed(biome, theme, pictures) : biome;
     }
 
-    static BiomeSO Apply(MapTheme.BiomeTheme theme, SKImage? noise, BiomeSO biome)
+    static BiomeSO Themed(BiomeSO biome, MapTheme.BiomeTheme theme, IReadOnlyDictionary<string, SKImage> pictures)
     {
         // A tree that stands on many tiles stays one model.
-        var dyed = theme.props.Count == 0 ? [] : new Dictionary<MeshSO, MeshSO>();
+        var dyed = new Dictionary<MeshSO, MeshSO>();
         return biome with
         {
             regionMatValues = Ground(theme.ground, biome.regionMatValues) with
             {
                 snowThreshold = theme.snowThreshold ?? biome.regionMatValues.snowThreshold,
                 lightMult = theme.lightMult,
-                noise = noise,
+                mountainElevationMultiplicator = theme.mountainElevationMultiplicator,
+                noise = pictures.GetValueOrDefault(Noise),
             },
             assetList = [.. biome.assetList.Select(asset => asset.pve ? asset : asset with { tileProp = Props(asset.tileProp) })],
             crags = [.. biome.crags.Select(Prop)],
@@ -44,12 +47,10 @@ public sealed class MapContentScriptable(MapTheme theme, SKImage? noise = null)
         TilePropsSO? Props(TilePropsSO? props) =>
             props == null ? null : new([.. props.tilePreset.Select(preset => preset with { mesh = Prop(preset.mesh) })]);
 
-        MeshSO Prop(MeshSO mesh)
-        {
-            if (!theme.props.TryGetValue(mesh.name, out var dye))
-                return mesh;
-            return dyed.TryGetValue(mesh, out var known) ? known : dyed[mesh] = Dyed(mesh, dye);
-        }
+        MeshSO Prop(MeshSO mesh) =>
+            dyed.TryGetValue(mesh, out var known)
+                ? known
+                : dyed[mesh] = MapContentScriptable.Themed(mesh, theme.props.GetValueOrDefault(mesh.name, []), pictures);
     }
 
     static RegionValues Ground(Dictionary<string, string> colours, RegionValues usual)
@@ -72,7 +73,11 @@ public sealed class MapContentScriptable(MapTheme theme, SKImage? noise = null)
         SKColor Colour(string name, SKColor or) => SKColor.TryParse(colours.GetValueOrDefault(name), out var found) ? found : or;
     }
 
-    static MeshSO Dyed(MeshSO mesh, float[] factors) => Dye(factors) is { } dye ? mesh.Dyed(dye, "event") : mesh;
+    static MeshSO Themed(MeshSO mesh, float[] factors, IReadOnlyDictionary<string, SKImage> pictures)
+    {
+        var shown = Dye(factors) is { } dye ? mesh.Dyed(dye, "event") : mesh;
+        return pictures.TryGetValue(mesh.name, out var picture) ? shown.Painted(picture) : shown;
+    }
 
     static Vector3? Dye(float[] factors) => factors is [var red, var green, var blue] ? new(red, green, blue) : null;
 }

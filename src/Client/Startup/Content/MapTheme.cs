@@ -1,7 +1,8 @@
 namespace Vardholm.Client;
 
 /// <summary>
-/// What an event's content says about the map. Things are dyed: three factors for the red, green and blue that they have.
+/// What an event's content says about the map. Things are dyed: three factors for the red, green and blue that they have. A picture that
+/// carries the name of a thing is laid around it.
 /// </summary>
 public sealed class MapTheme
 {
@@ -18,6 +19,9 @@ public sealed class MapTheme
         /// <summary>From which height on there is snow, where that differs.</summary>
         public float? snowThreshold;
         public float lightMult = 1;
+
+        /// <summary>How many times higher than usual the mountains stand.</summary>
+        public float mountainElevationMultiplicator = 1;
 
         /// <summary>Dyes of what stands on the tiles, by the model's name.</summary>
         public Dictionary<string, float[]> props = [];

@@ -65,10 +65,13 @@ partial class StartUpRun
     async Task GetAchievements()
     {
         var done = await Answer("PA_2_12_S", Account.GetReadOnlyUserData(GameInfo.PF_USER_ACHIEVEMENT));
-        if (string.IsNullOrEmpty(done))
+        if (done == "")
             Log.Warning("Achievements Data from playfab are empty");
         else
-            Guard("PA_2_13_D", () => Hub.achievementManager.UpdateAchievements(Json.Read<AT[]>(done)));
+            Guard(
+                "PA_2_13_D",
+                () => Hub.achievementManager.UpdateAchievements(Json.Read<AT[]>(done ?? throw new InvalidOperationException("No achievements")))
+            );
     }
 
     async Task GetServerUrls()
