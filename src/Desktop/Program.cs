@@ -24,6 +24,8 @@ static class Program
         if (!options.Headless && !Display.Exists)
             return Say(Display.Advice, NoDisplay);
         var folder = new DataFolder(options.Data ?? DefaultFolder);
+        if (options.Script == null && Doorbell.Ring(folder.Path, options.Link).GetAwaiter().GetResult())
+            return 0; // the game is open, and now in front
         try
         {
             return Play(options, folder);
@@ -41,6 +43,7 @@ static class Program
 
     static int Play(Options options, DataFolder folder)
     {
+        using var door = new Doorbell(folder.Path);
         using var journal = new Journal(folder);
         var clock = new WorldClock();
         var notices = new Notices();
@@ -56,7 +59,13 @@ static class Program
             var audio = options.Headless ? new SilentAudio() : Speaker.Open(folder, journal);
             using var speaker = audio as Speaker;
             using var session = new Session(folder, accounts, notices, journal, stage, audio, clock, options.Developer ? Environnement.dev : null);
-            GameManager.instance!.deepLinkManager.LaunchAddress = options.Link;
+            var links = GameManager.instance!.deepLinkManager;
+            links.LaunchAddress = options.Link;
+            _ = door.Answer(link =>
+            {
+                stage.ComeToFront();
+                links.OnDeepLinkActivated(link);
+            });
             return options.Script == null ? session.Play() : session.Follow(options.Script, options.Newcomer);
         }
         finally

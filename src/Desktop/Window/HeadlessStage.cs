@@ -15,6 +15,8 @@ sealed class HeadlessStage(int width, int height) : IStage
 
     public void Read(Input input) { }
 
+    public void ComeToFront() { }
+
     public void Draw(Scene scene)
     {
         renderer.Bitmap.Erase(SKColors.Transparent);

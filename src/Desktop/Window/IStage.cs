@@ -21,6 +21,9 @@ interface IStage : IDisposable
 
     void Read(Input input);
 
+    /// <summary>The player asked for the game again.</summary>
+    void ComeToFront();
+
     void Draw(Scene scene);
 
     /// <summary>A picture of what <see cref="Draw"/> shows.</summary>

@@ -65,6 +65,13 @@ sealed class WindowStage : IStage
         this.input.Read(input);
     }
 
+    public void ComeToFront()
+    {
+        if (Minimised)
+            RestoreWindow();
+        SetWindowFocused();
+    }
+
     public void Draw(Scene scene)
     {
         focused = IsWindowFocused();

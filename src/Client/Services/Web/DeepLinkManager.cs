@@ -11,20 +11,21 @@ public sealed class DeepLinkManager : Component
 
     static GameManager hub => GameManager.instance!;
 
-    /// <summary>Of the launcher; it is followed once.</summary>
+    /// <summary>The link that started the game, if any; it is followed once.</summary>
     public string LaunchAddress { get; set; } = "";
 
     public void Init()
     {
         var address = LaunchAddress;
         LaunchAddress = "";
-        if (address != "")
-            OnDeepLinkActivated(address);
+        OnDeepLinkActivated(address);
     }
 
+    /// <param name="url">May be empty.</param>
     public void OnDeepLinkActivated(string url)
     {
-        Log.Info("Link: " + url);
+        if (url != "")
+            Log.Info("Link: " + url);
         if (url.Split('?') is not [_, var query, ..])
             return;
         if (query.Contains(PageQuery))

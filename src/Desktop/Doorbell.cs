@@ -1,0 +1,70 @@
+using System.IO.Pipes;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Vardholm.Desktop;
+
+/// <summary>Each player's folder has one game. A second start rings here, leaves its link and goes.</summary>
+sealed class Doorbell : IDisposable
+{
+    const int LongestLink = 2000;
+
+    /// <summary>A game that hangs or is just closing does not open.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
+    readonly NamedPipeServerStream? door;
+
+    public Doorbell(string folder)
+    {
+        try
+        {
+            door = new(NameOf(folder), PipeDirection.InOut, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // Without a bell the game is as good; links find their way at the next start.
+        }
+    }
+
+    static string NameOf(string folder) => "vardholm-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))), 0, 8);
+
+    /// <summary>True when the folder's game is open and has taken the link, which may be empty.</summary>
+    public static async Task<bool> Ring(string folder, string link)
+    {
+        using var bell = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.InOut, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+        using var late = new CancellationTokenSource(patience);
+        try
+        {
+            bell.Connect(0); // it is there or it is not
+            await bell.WriteAsync(Encoding.UTF8.GetBytes(link + "\n"), late.Token);
+            return await bell.ReadAsync(new byte[1], late.Token) > 0;
+        }
+        catch (Exception e) when (e is IOException or TimeoutException or UnauthorizedAccessException or OperationCanceledException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>Until the end of the game, on the thread that calls it: only a game that goes on answers.</summary>
+    /// <param name="rung">Gets the link.</param>
+    public async Task Answer(Action<string> rung)
+    {
+        var letter = new byte[LongestLink];
+        while (door != null)
+        {
+            await door.WaitForConnectionAsync();
+            try
+            {
+                int length = await door.ReadAsync(letter);
+                rung(Encoding.UTF8.GetString(letter, 0, length).Trim());
+                await door.WriteAsync(new byte[1]);
+            }
+            catch (IOException)
+            {
+                // Whoever rang has gone.
+            }
+            door.Disconnect();
+        }
+    }
+
+    public void Dispose() => door?.Dispose();
+}
