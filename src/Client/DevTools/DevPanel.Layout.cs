@@ -17,6 +17,7 @@ partial class DevPanel
         messageCountIF = Number("messageCountIF", "1"),
         hideTime = Number("hideTime", "10");
     readonly Choice achDropDown = new() { Name = "achDropDown", Grow = 1 },
+        languageDropDown = new() { Name = "languageDropDown", Grow = 1 },
         messageTypeDropDown =
             new()
             {
@@ -36,7 +37,7 @@ partial class DevPanel
     public Widget Layout()
     {
         (verboseToggle.callback, displayFPSToggle.callback) = (on => hub.verbose = on, on => fpsDisplayTool.Node.Active = on);
-        devPanelBtn = new Row { Anchor = Anchor.Top, Children = [Act("Dev", OpenClose, "DevPanelButton")] };
+        devPanelBtn = new Panel { Anchor = Anchor.Top, Children = [Act("Dev", OpenClose, "DevPanelButton")] }; // over the lessons too
         Widget[] pages = [Gifts(), Realm(), Client(), author];
         var tabs = new Tabs(new Tab("gift", "Gifts"), new Tab("city", "Realm"), new Tab("settings", "Client"), new Tab("quill", "Author"));
         tabs.Changed = Show;
@@ -82,7 +83,12 @@ partial class DevPanel
             Group("City", selectACity, cityFields = CityFields()),
             Group(
                 "Player",
-                Line(Named("Level", levelInput), Act("Rise to it", () => Run(SetPlayerLevel), "DevPlayerLevel")),
+                Line(
+                    Named("Level", levelInput),
+                    Act("Rise to it", () => Run(SetPlayerLevel), "DevPlayerLevel"),
+                    Named("Levels with tips", tipLevels),
+                    Act("Show the tips", ShowTips, "DevTips")
+                ),
                 Line(Named("Feat", achDropDown), Named("Counter", achInput), Act("Add", AddAchievement), Act("Set", SetAchievement)),
                 Lessons()
             ),
@@ -110,7 +116,12 @@ partial class DevPanel
                     verboseToggle.Layout(),
                     Act("Console", OpenConsole, "OpenConsole")
                 ),
-                Line(Named("Seconds", hideTime), Act("Hide the button", HidePanel))
+                Line(
+                    Named("Seconds", hideTime),
+                    Act("Hide the button", HidePanel),
+                    Named("Language", languageDropDown),
+                    Act("Ask for a rating", OpenPrompt, "DevRating")
+                )
             ),
             Group(
                 "Start anew",

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Vardholm.Client;
 
 /// <summary>Starts and skips lessons.</summary>
@@ -5,14 +7,33 @@ partial class DevPanel
 {
     readonly Choice tutoDropDown = new() { Name = "tutoDropDown", Grow = 1 };
     readonly PlainButton fastSkipTutoBtn = Act("Skip the onboarding", SkipTuto, "DevSkipOnboarding");
+    readonly Field tipLevels = new()
+    {
+        Name = "TipLevels",
+        Text = "7 8 9",
+        Grow = 1,
+    };
 
     Row Lessons() =>
         Line(
             Named("Lesson", tutoDropDown),
             Act("Start", LaunchTuto, "DevLesson"),
+            Act("Next step", NextStep, "DevNextStep"),
             Act("Skip all", () => hub.tutorialController.SkipAllTuto()),
             fastSkipTutoBtn
         );
+
+    void NextStep()
+    {
+        OpenClose();
+        hub.tutorialFSM.AutoClick();
+    }
+
+    void ShowTips()
+    {
+        OpenClose();
+        hub.uiManager.TestTips(tipLevels.Text.Split(' ').Select(word => int.TryParse(word, CultureInfo.InvariantCulture, out int level) ? level : 0));
+    }
 
     void LaunchTuto()
     {

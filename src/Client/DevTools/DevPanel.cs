@@ -32,6 +32,8 @@ public sealed partial class DevPanel : Component
         form.Changed = some => giveButton.Active = some;
         form.Clear();
         author.Add(new AuthorPage(OpenClose).Layout());
+        languageDropDown.Options = [.. Scene.Texts.Languages.Select(name => LanguageInfo.All.First(language => language.Name == name).Shown)];
+        languageDropDown.Changed = Scene.First<LanguagePanel>(true)!.SelectLanguage;
         SetCityInfo(null, labelsOnly: false);
     }
 
@@ -43,6 +45,7 @@ public sealed partial class DevPanel : Component
             return;
         isOpen = !isOpen;
         devPanel.Active = isOpen;
+        languageDropDown.Chosen = Scene.Texts.Languages.TakeWhile(name => name != Scene.Texts.Language).Count();
         if (!isOpen || !hub.gameInfo.GameIsLoaded)
             return;
         tutoDropDown.Options = hub.tutorialFSM.FirstSteps;
@@ -52,6 +55,7 @@ public sealed partial class DevPanel : Component
 
     protected override void OnUpdate()
     {
+        devPanel.Withheld = hub.popup.PopupIsActive; // questions lie below
         verboseToggle.isOn = hub.verbose;
         fastSkipTutoBtn.Active = hub.gameInfo.IsInOnboardingTutorial;
         if (!isOpen || !hub.gameInfo.GameIsLoaded)
@@ -195,6 +199,15 @@ public sealed partial class DevPanel : Component
         }
         UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
         hub.popup.Set(answer.Message, VHPopupAction.Close);
+    }
+
+    void OpenPrompt()
+    {
+        OpenClose();
+        if (Scene.First<RatingController>()!.CanShowRatingPrompt())
+            hub.fsmController.SetTrigger(Triggers.OpenRatingPanel);
+        else
+            hub.popup.Set("Rating Prompt non disponible !\nVoir les logs pour le détail.\n(verbose requis)", VHPopupAction.Close);
     }
 
     static void OnClickLocalNotif() => hub.notificationManager.Schedule("Notification Test", "Body test notification", TimeSpan.FromSeconds(20));

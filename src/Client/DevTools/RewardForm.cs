@@ -28,38 +28,39 @@ public sealed class RewardForm
         "RECLAIMER",
     ];
 
-    static readonly (string Name, string Label, Action<RewardData, int> Put)[] numbers =
+    /// <summary>More is what one click on the plus adds.</summary>
+    static readonly (string Name, string Label, int More, Action<RewardData, int> Put)[] numbers =
     [
-        ("saphirIF", "Sapphires", (reward, n) => reward.saphirs = n),
-        ("goldIF", "Gold", (reward, n) => reward.gold = n),
-        ("skyDustIF", "Skydust", (reward, n) => reward.sd = n),
-        ("suppliesIF", "Supplies", (reward, n) => reward.supplies = n),
-        ("xpIF", "Experience", (reward, n) => reward.xp = n),
-        ("skillPointIF", "Skill points", (reward, n) => reward.skillPoint = n),
-        ("chestIF", "Chests", (reward, n) => reward.chest = n),
-        ("bigChestIF", "Great chests", (reward, n) => reward.bigChest = n),
-        ("boxIF", "Jewel boxes", (reward, n) => reward.box = n),
-        ("bigBoxIF", "Great boxes", (reward, n) => reward.bigBox = n),
-        ("lootCaseIF", "Loot cases", (reward, n) => reward.lootCase = n),
-        ("bigLootCaseIF", "Great cases", (reward, n) => reward.bigLootCase = n),
-        ("flakeIF", "Flakes", (reward, n) => reward.curr["flake"] = n),
-        ("heartIF", "Hearts", (reward, n) => reward.curr["heart"] = n),
-        ("eggIF", "Eggs", (reward, n) => reward.curr["egg"] = n),
-        ("skillFreeResetIF", "Skill resets", (reward, n) => reward.sTfr = n),
-        ("freeFreshStartIF", "Fresh starts", (reward, n) => reward.pfr = n),
-        ("freeSpeedUpIF", "Speed-ups", (reward, n) => reward.fAcc = n),
-        ("playerRenameIF", "Own renames", (reward, n) => reward.fPR = n),
-        ("cityRenameIF", "City renames", (reward, n) => reward.fCR = n),
-        ("clanRenameIF", "Clan renames", (reward, n) => reward.fClR = n),
-        ("moveMainCityIF", "City moves", (reward, n) => reward.fMmC = n),
-        ("wmDayIF", "Master days", (reward, n) => reward.wmDay = n),
-        ("coDayIF", "Commander days", (reward, n) => reward.coDay = n),
-        ("waDayIF", "Watcher days", (reward, n) => reward.waDay = n),
-        ("reDayIF", "Harvester days", (reward, n) => reward.reDay = n),
-        ("expeditionStartIF", "Expeditions", (reward, n) => reward.fExStart = n),
-        ("expeditionAccIF", "Exp. hurries", (reward, n) => reward.fExAcc = n),
-        ("expeditionRerollIF", "Exp. rerolls", (reward, n) => reward.fExReroll = n),
-        ("expeditionRezIF", "Exp. revivals", (reward, n) => reward.fExRes = n),
+        ("saphirIF", "Sapphires", 1000, (reward, n) => reward.saphirs = n),
+        ("goldIF", "Gold", 1000, (reward, n) => reward.gold = n),
+        ("skyDustIF", "Skydust", 1000, (reward, n) => reward.sd = n),
+        ("suppliesIF", "Supplies", 1000, (reward, n) => reward.supplies = n),
+        ("xpIF", "Experience", 1000, (reward, n) => reward.xp = n),
+        ("skillPointIF", "Skill points", 10, (reward, n) => reward.skillPoint = n),
+        ("chestIF", "Chests", 10, (reward, n) => reward.chest = n),
+        ("bigChestIF", "Great chests", 10, (reward, n) => reward.bigChest = n),
+        ("boxIF", "Jewel boxes", 10, (reward, n) => reward.box = n),
+        ("bigBoxIF", "Great boxes", 10, (reward, n) => reward.bigBox = n),
+        ("lootCaseIF", "Loot cases", 10, (reward, n) => reward.lootCase = n),
+        ("bigLootCaseIF", "Great cases", 10, (reward, n) => reward.bigLootCase = n),
+        ("flakeIF", "Flakes", 10, (reward, n) => reward.curr["flake"] = n),
+        ("heartIF", "Hearts", 10, (reward, n) => reward.curr["heart"] = n),
+        ("eggIF", "Eggs", 10, (reward, n) => reward.curr["egg"] = n),
+        ("skillFreeResetIF", "Skill resets", 10, (reward, n) => reward.sTfr = n),
+        ("freeFreshStartIF", "Fresh starts", 10, (reward, n) => reward.pfr = n),
+        ("freeSpeedUpIF", "Speed-ups", 10, (reward, n) => reward.fAcc = n),
+        ("playerRenameIF", "Own renames", 10, (reward, n) => reward.fPR = n),
+        ("cityRenameIF", "City renames", 10, (reward, n) => reward.fCR = n),
+        ("clanRenameIF", "Clan renames", 10, (reward, n) => reward.fClR = n),
+        ("moveMainCityIF", "City moves", 10, (reward, n) => reward.fMmC = n),
+        ("wmDayIF", "Master days", 10, (reward, n) => reward.wmDay = n),
+        ("coDayIF", "Commander days", 10, (reward, n) => reward.coDay = n),
+        ("waDayIF", "Watcher days", 10, (reward, n) => reward.waDay = n),
+        ("reDayIF", "Harvester days", 10, (reward, n) => reward.reDay = n),
+        ("expeditionStartIF", "Expeditions", 10, (reward, n) => reward.fExStart = n),
+        ("expeditionAccIF", "Exp. hurries", 10, (reward, n) => reward.fExAcc = n),
+        ("expeditionRerollIF", "Exp. rerolls", 10, (reward, n) => reward.fExReroll = n),
+        ("expeditionRezIF", "Exp. revivals", 10, (reward, n) => reward.fExRes = n),
     ];
 
     readonly Field[] inputs = [.. numbers.Select(number => Number(number.Name))];
@@ -86,7 +87,10 @@ public sealed class RewardForm
             Gap = 10,
             Children =
             [
-                .. numbers.Zip(inputs, (number, input) => DevPanel.Named(number.Label, input)).Chunk(8).Select(Line),
+                .. numbers
+                    .Zip(inputs, (number, input) => DevPanel.Named(number.Label, Line([input, Adder(input, number.More)])))
+                    .Chunk(8)
+                    .Select(Line),
                 Line([
                     DevPanel.Named("Items", itemIF),
                     DevPanel.Named("of type", itemTypeDp),
@@ -157,6 +161,16 @@ public sealed class RewardForm
             Text = Nothing,
             Limit = 9,
             Height = 56,
+        };
+
+    static IconButton Adder(Field input, int value) =>
+        new("plus", 32)
+        {
+            Clicked = () =>
+            {
+                input.Text = $"{(DevPanel.Read(input) ?? 0) + value}";
+                input.Changed?.Invoke(input.Text);
+            },
         };
 
     static Choice Pick(string name, string[] options) =>

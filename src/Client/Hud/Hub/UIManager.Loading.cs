@@ -8,9 +8,6 @@ public sealed partial class UIManager
     public const string FirstLaunch = "FirstLaunch";
     const int unanswerable = 999;
 
-    /// <summary>Levels whose tips <see cref="TestTips"/> shows.</summary>
-    public List<int> levelTipsDebug = [];
-
     /// <summary>The selected city, in the player's list.</summary>
     int playerCitiesListIndex;
 
@@ -75,7 +72,6 @@ public sealed partial class UIManager
     {
         if (gm.mainScreen.hasThrownError || !gm.seasonController.IsBronze || notifTipsPanel == null)
             return;
-        tipsDB.Init();
         UIEventManager.StopListening(nameof(FSMEvents.EventsName.OpenLevelUpPanel), CheckLevelNotifTips);
         UIEventManager.StartListening(nameof(FSMEvents.EventsName.OpenLevelUpPanel), CheckLevelNotifTips, WhileShown);
         notifTipsPanel.lastTipsLevel = gm.preferences.Int(HeroTipsPanelScript.playerLastLevelPrefKey);
@@ -98,7 +94,7 @@ public sealed partial class UIManager
     }
 
     /// <summary>For developers: the tips of chosen levels.</summary>
-    public void TestTips()
+    public void TestTips(IEnumerable<int> levelTipsDebug)
     {
         var tips = levelTipsDebug.Select(level => tipsDB.InfoSODic.GetValueOrDefault(level)).OfType<infoPanelScriptable>().ToList();
         foreach (var tip in tips)

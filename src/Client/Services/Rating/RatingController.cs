@@ -40,6 +40,13 @@ public sealed class RatingController : Component
 
     public bool CanShowRatingPrompt()
     {
+        if (hub.verbose)
+            Log.Info(
+                $"RatingPrompt | Rating enabled: {hub.networkData.globalSettings.enableRating} | HasAlreadyVoted: {me.rating.alreadyVoted}"
+                    + $" | JustOpenedLootbox:{HasOpenedChest} | JustMadeIAP:{HasMadeFirstIAP} | LastLevel: {me.rating.lastLevel}"
+                    + $" | LastRating: {me.rating.lastRating} | AttackedByAnEnnemy: {IsAttacked} | HasBoringMovement: {HasBoringMovement}"
+                    + $" | minMovementDurationForRating: {rules.minMovementDuration} | ValidPlayerLevel: {IsValidLevel}"
+            );
         if (ratingDisplayCount != 0 || !hub.networkData.globalSettings.enableRating || me.rating.alreadyVoted)
             return false;
         if (!HasMadeFirstIAP)

@@ -28,7 +28,7 @@ partial class TutorialFSM
     {
         if (currentState is not { } step)
             return TutDamping.NONE;
-        if (!TakesTaps(step))
+        if (!TakesTaps(step) || !IsOnCover(screen))
             return TutDamping.ALL;
         if (step.City != TutorialStep.Special.NONE && IsOnCity(SpecialPos(step.City), screen, ground))
         {
@@ -71,6 +71,18 @@ partial class TutorialFSM
         : step.GoesOnAnywhere ? Scene.Renderer.Size / 2
         : step.cliquables.Select(Find).OfType<Button>().FirstOrDefault(button => button is { Shown: true, Answers: true })?.Centre;
 
+    /// <summary>For developers: does what the step asks for.</summary>
+    public void AutoClick()
+    {
+        if (currentState is not { } step || isChangingState)
+            return;
+        if (step.cliquables.Select(Find).OfType<Button>().FirstOrDefault() is { } target)
+            Press(target);
+        else if (step.City != TutorialStep.Special.NONE)
+            hub.actionController.ClicOnTile(SpecialPos(step.City), true);
+        Complete(step);
+    }
+
     void Complete(TutorialStep step)
     {
         step.OnClick();
@@ -88,6 +100,15 @@ partial class TutorialFSM
     bool IsOnCity(Loc city, Vector2 screen, Vector3 ground) =>
         Hex.Area(Hex.At(ground), 1).FirstOrDefault(at => hub.gameData.IsCity(at)) == city && hub.gameData.IsCity(city)
         || hole.Hole.Contains(screen.X / Canvas.Density, screen.Y / Canvas.Density);
+
+    /// <summary>Not on something that lies over the lesson.</summary>
+    bool IsOnCover(Vector2 screen)
+    {
+        for (Node? node = Utils.WidgetAt(screen); node != null; node = node.Parent)
+            if (node == cover)
+                return true;
+        return false;
+    }
 
     static bool IsOn(Widget widget, Vector2 screen)
     {

@@ -13,11 +13,9 @@ public sealed class TipsDBScriptable
 {
     public List<infoPanelScriptable> infoPanelScriptableList = [];
 
-    /// <summary>By level.</summary>
-    public Dictionary<int, infoPanelScriptable> InfoSODic { get; private set; } = [];
+    /// <summary>By level. The first tip of a level wins.</summary>
+    public Dictionary<int, infoPanelScriptable> InfoSODic =>
+        field ??= infoPanelScriptableList.DistinctBy(tip => tip.level).ToDictionary(tip => tip.level);
 
     public static TipsDBScriptable Load() => Json.Read<TipsDBScriptable>(Assets.Bytes("LevelTips"));
-
-    /// <summary>The first tip of a level wins.</summary>
-    public void Init() => InfoSODic = infoPanelScriptableList.DistinctBy(tip => tip.level).ToDictionary(tip => tip.level);
 }
