@@ -80,5 +80,9 @@ sealed class Session : IDisposable
         Log.Written -= Write;
     }
 
-    void Write(string text, LogType1 type) => journal.Write(type == LogType1.neutral ? text : $"{type}: {text}");
+    void Write(string text, LogType1 type)
+    {
+        if (CustomDebugClass.Of(text) is not { saveInFile: false })
+            journal.Write(type == LogType1.neutral ? text : $"{type}: {text}");
+    }
 }

@@ -68,7 +68,11 @@ public sealed class DebugTool_Console : Component
             instance = null;
     }
 
-    void Keep(string info, LogType1 type) => LogMessageReceived1(info, "", type);
+    void Keep(string info, LogType1 type)
+    {
+        if (CustomDebugClass.Of(info) is not { doLog: false })
+            LogMessageReceived1(info, "", type);
+    }
 
     /// <summary>May be called from any thread that writes to the log.</summary>
     public void LogMessageReceived1(string info, string message, LogType1 type)
@@ -137,7 +141,7 @@ public sealed class DebugTool_Console : Component
         if (slack)
             return $"[{log.type}] [{log.time:HH:mm:ss}] {log.info}\n{log.message}\n";
         var text = log.info.Length > MostLetters ? log.info[..MostLetters] + "…" : log.info;
-        return $"<color={Array.Find(kinds, kind => kind.Type == log.type).Colour ?? kinds[0].Colour}>[{log.time:HH:mm:ss}]</color> {Markup.Plain(text)}";
+        return $"<color={Array.Find(kinds, kind => kind.Type == log.type).Colour ?? kinds[0].Colour}>[{log.time:HH:mm:ss}]</color> {CustomDebugClass.CreateMessage(text)}";
     }
 
     Widget Filter((LogType1 Type, string Name, string Colour) kind)

@@ -41,11 +41,12 @@ public sealed class RatingController : Component
     public bool CanShowRatingPrompt()
     {
         if (hub.verbose)
-            Log.Info(
+            CustomDebugClass.LogMessage(
                 $"RatingPrompt | Rating enabled: {hub.networkData.globalSettings.enableRating} | HasAlreadyVoted: {me.rating.alreadyVoted}"
                     + $" | JustOpenedLootbox:{HasOpenedChest} | JustMadeIAP:{HasMadeFirstIAP} | LastLevel: {me.rating.lastLevel}"
                     + $" | LastRating: {me.rating.lastRating} | AttackedByAnEnnemy: {IsAttacked} | HasBoringMovement: {HasBoringMovement}"
-                    + $" | minMovementDurationForRating: {rules.minMovementDuration} | ValidPlayerLevel: {IsValidLevel}"
+                    + $" | minMovementDurationForRating: {rules.minMovementDuration} | ValidPlayerLevel: {IsValidLevel}",
+                "Rating"
             );
         if (ratingDisplayCount != 0 || !hub.networkData.globalSettings.enableRating || me.rating.alreadyVoted)
             return false;

@@ -4,5 +4,5 @@ namespace Vardholm.Client;
 public sealed class ConsoleAnalytics : IAnalytics
 {
     public void Event(string service, string name, params IReadOnlyList<(string Key, object Value)> values) =>
-        Log.Info($"{service}: {name}{string.Concat(values.Select(value => $" {value.Key}={value.Value}"))}");
+        CustomDebugClass.LogMessage($"{service}: {name}{string.Concat(values.Select(value => $" {value.Key}={value.Value}"))}", "Tracking");
 }

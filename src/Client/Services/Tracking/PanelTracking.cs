@@ -14,6 +14,8 @@ public sealed class PanelTracking : Component
         (nameof(FSMEvents.EventsName.OpenParameterPanel), "OPEN_SETTING"),
     ];
 
+    protected override void OnQuit() => GameManager.instance!.vhTracking.SendEventReport();
+
     protected override void OnSetUp()
     {
         foreach (var (name, key) in screens)

@@ -86,6 +86,7 @@ partial class VHTrackingManager
             Server,
             Season,
             ("vp", me.valorPoint),
+            ("action", "MarauderAttack"),
             Os
         );
 
@@ -110,7 +111,8 @@ partial class VHTrackingManager
     public void SendDDNAUpgradeItem(InventoryItemData item, int price) =>
         Purchase("UpgradeItem", price > 0 ? [new("skydust", "PREMIUM", price)] : [], [new($"item_{item.id}", "GRIND", item.level)], "productID");
 
-    public void SendDDNATrackingRatingPromptSkip() => Trade("RPSkip", "PURCHASE", [], [], League, Server, ("userLevel", me.level));
+    public void SendDDNATrackingRatingPromptSkip() =>
+        Trade("RPSkip", "PURCHASE", [], [], ("action", "RPSkip"), League, Server, ("userLevel", me.level));
 
     public void SendDDNATrackingRatingPromptVote(int rating, int reward) =>
         Trade(
@@ -118,6 +120,7 @@ partial class VHTrackingManager
             "PURCHASE",
             [],
             [new("Sapphires", "ProductAmount", reward)],
+            ("action", "RPRate"),
             League,
             Server,
             ("stars", rating),
@@ -145,8 +148,10 @@ partial class VHTrackingManager
 
     public void RecordIapTransaction(Product product, RewardData received)
     {
-        if (!IsAllowed || product.Currency == "" || product.Price <= 0)
+        if (!IsAllowed)
             return;
-        Purchase(product.Offer.StoreId, [new(product.Currency, "REAL", (double)product.Price)], Received(received), "productID");
+        if (product.Currency != "" && product.Price > 0)
+            Purchase(product.Offer.StoreId, [new(product.Currency, "REAL", (double)product.Price)], Received(received), "productID");
+        Send("purchase");
     }
 }

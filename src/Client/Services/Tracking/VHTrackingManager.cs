@@ -58,12 +58,16 @@ public sealed partial class VHTrackingManager
             return;
         if (!keys.TryGetValue(key, out var names))
         {
-            Log.Warning($"VH Tracking : key {key} not found in the keys dictionnary");
+            CustomDebugClass.LogWarning($"VH Tracking : key {key} not found in the keys dictionnary", "Tracking");
             return;
         }
         var once = names[(int)TrackerEnum.ONCEKEY];
         if (once != Always && hub.preferences.Int(once) == 1)
+        {
+            Tell($"VH Tracking : Event {key} already sent");
             return;
+        }
+        Tell($"VH Tracking : Sending event {key}{(value == null ? "" : $" with value {value}")}");
         if (hub._modeTester)
             debugTrackList.Add(key);
         var data = hub.networkData;
@@ -82,11 +86,34 @@ public sealed partial class VHTrackingManager
         }
     }
 
+    static void Tell(string text)
+    {
+        if (hub.verbose)
+            CustomDebugClass.LogMessage(text, "Tracking");
+    }
+
     public void TrackTutorial(string name, string value)
     {
         if (!IsAllowed)
             return;
-        Log.Info($"TutotrialTracking/Send/Onboarding/{name}={value}");
+        CustomDebugClass.LogMessage($"TutotrialTracking/Send/Onboarding/{name}={value}", "Tracking");
         analytics!.Event(Engine, name, ("Onboarding", value));
+    }
+
+    /// <summary>Tells the developers what a tester's run has sent.</summary>
+    public void SendEventReport()
+    {
+        if (debugTrackList.Count == 0)
+            return;
+        var now = DateTime.Now;
+        hub.postOffice.Send(
+            new()
+            {
+                to = ServiceAddresses.All.developerMail,
+                subject = $"[Event Report] Rapport du {now:d} at {now:t}",
+                text = string.Concat(debugTrackList.Select(key => $"{key} \n")),
+            }
+        );
+        debugTrackList.Clear();
     }
 }

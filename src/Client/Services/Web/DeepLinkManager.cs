@@ -25,7 +25,7 @@ public sealed class DeepLinkManager : Component
     public void OnDeepLinkActivated(string url)
     {
         if (url != "")
-            Log.Info("Link: " + url);
+            CustomDebugClass.LogMessage(url, "Link");
         if (url.Split('?') is not [_, var query, ..])
             return;
         if (query.Contains(PageQuery))

@@ -80,7 +80,7 @@ public sealed partial class TutorialFSM : Component
         if (GetTutorialStepByID(id) is { } first)
             Run(() => OnChangeState(first));
         else
-            Log.Warning("Trying to start a tutorial with inexistant ID");
+            CustomDebugClass.LogWarning("Trying to start a tutorial with inexistant ID", "Lesson");
     }
 
     async Task OnChangeState(TutorialStep next)
@@ -135,7 +135,9 @@ public sealed partial class TutorialFSM : Component
     {
         if (checkpoints.TryGetValue(step._id, out int checkpoint))
             TutorialController.SaveStep(checkpoint);
-        if (GetTutorialStepByID(step.exit_id) is { } next)
+        var next = GetTutorialStepByID(step.exit_id);
+        CustomDebugClass.LogMessage($"**********> {step.exit_id} {next?._id ?? "No more step"} <**********", "Lesson");
+        if (next != null)
             Run(() => OnChangeState(next));
         else
             EndRun();
