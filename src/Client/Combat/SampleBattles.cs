@@ -32,7 +32,7 @@ static class SampleBattles
 
     public static void CommandedAttack(GameManager hub)
     {
-        hub.gameData.player.dateCommander = Utils.dateNow.AddDays(3);
+        hub.gameData.player.dateCommander = hub.gameData.player.dateWeaponMaster = Utils.dateNow.AddDays(3);
         Attack(hub);
     }
 

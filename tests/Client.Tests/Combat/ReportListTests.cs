@@ -104,6 +104,17 @@ public sealed class ReportListTests : IDisposable
     public void Losses_are_told_in_percent(long before, long after, bool hasWon, int percent) =>
         Assert.Equal(percent, BatailleRapport.LossPercent(before, after, hasWon));
 
+    [Theory]
+    [InlineData(1, 33)]
+    [InlineData(34, 66)]
+    [InlineData(67, 99)]
+    [InlineData(100, 100)]
+    public void Each_third_of_the_army_lost_has_its_colour(int from, int to)
+    {
+        Assert.Equal(BatailleRapport.Toll(from), BatailleRapport.Toll(to));
+        Assert.NotEqual(BatailleRapport.Toll(from), BatailleRapport.Toll(from - 1 == 0 ? 100 : from - 1));
+    }
+
     [Fact]
     public void A_wall_defends_cities_but_no_temples()
     {

@@ -8,10 +8,11 @@ public sealed class AttackSide : Stack
     readonly Label valour = new() { Style = Theme.Strong.At(34), Align = .5f },
         name = new() { Style = Theme.Heading.At(30) };
 
-    public AttackSide(bool isRight)
+    /// <param name="helpers">Who stands by this side, beside its name.</param>
+    public AttackSide(bool isRight, params Widget[] helpers)
     {
         Grow = 1;
-        name.Align = isRight ? 1 : 0;
+        (name.Align, name.Grow) = (isRight ? 1 : 0, 1);
         Widget[] row = [flag, face, new Column { Align = .5f, Children = [new Icon("valour", 76) { Anchor = Anchor.Centre }, valour] }];
         Add(
             new Column
@@ -25,7 +26,12 @@ public sealed class AttackSide : Stack
                         Align = name.Align,
                         Children = isRight ? [.. row.Reverse()] : row,
                     },
-                    name,
+                    new Row
+                    {
+                        Gap = 10,
+                        Height = 58,
+                        Children = [name, .. helpers],
+                    },
                 ],
             }
         );

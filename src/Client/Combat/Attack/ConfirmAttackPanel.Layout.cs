@@ -10,7 +10,9 @@ partial class ConfirmAttackPanel
         Height = 966,
         Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
     };
-    readonly AttackSide playerSide = new(false),
+    readonly Icon buffCommander = Helper("commander", "VH_COMMANDER", "VH_ADVISORS_COMMANDER_TEXT"),
+        buffWM = Helper("weapon-master", "VH_WEAPONMASTER", "VH_ADVISORS_WEAPONMASTER_FACT1");
+    readonly AttackSide playerSide,
         opponentSide = new(true);
     readonly Place cityPicture = new() { Grow = 1 };
     readonly LevelShield cityLevel = new(0, 78) { Anchor = Anchor.TopLeft, Move = new(-30, -24) };
@@ -64,9 +66,13 @@ partial class ConfirmAttackPanel
 
     public ConfirmAttackPanel()
     {
+        playerSide = new(false, buffCommander, buffWM, new Stack { Width = 20 });
         notification = Choice(notifToggle, new() { Key = "VH_ATK_NOTIFY", Style = Theme.Body });
         speedUp = Choice(speedUpToggle, speedUpPlayerCount);
     }
+
+    /// <summary>An advisor in service who has a part in the battle.</summary>
+    static Icon Helper(string icon, string name, string task) => new(icon, 66) { Components = [new Hint { TitleKey = name, Key = task }] };
 
     static Row Choice(Switch toggle, Label what) => new() { Gap = 20, Children = [toggle, what] };
 

@@ -8,6 +8,7 @@ partial class ConfirmAttackPanel
             isMine = Utils.isMe(owner?._id);
         window.TitleKey = isMine ? "VH_ATK_MOVE_TITLE" : "VH_ATK_ATTACK";
         playerSide.Show(me);
+        buffCommander.Active = buffWM.Active = false;
         opponentSide.Show(owner ?? PlayerData.neutral);
         opponentSide.Opacity = isMine ? 0 : 1;
         cityTMP.Text = targetCity.name;
@@ -37,6 +38,7 @@ partial class ConfirmAttackPanel
             isSummed = isCommander || IsNobodys; // who has no lord has no secret skills
         (totalAtk.Active, totalDef.Active, totalXp.Active) = (isSummed, isSummed, isCommander);
         (cityWall.Active, seen.Active, inside.Active) = (isForeign && !isSummed, isForeign && !isSummed, !isForeign);
+        (buffCommander.Active, buffWM.Active) = (isCommander, isForeign && me.IsWeaponMasterOn);
         if (hub.tutorialFSM.CurrentStateId is "OnBoarding04" or "OnBoarding05")
             unitSelection.Share = 0; // the first one is a scout
         OnMoveSlider(unitSelection.Share);

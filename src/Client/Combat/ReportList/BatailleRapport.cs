@@ -74,8 +74,20 @@ public sealed partial class BatailleRapport : Card
         int loss = LossPercent(before, after, br.IWin);
         if (isScout || loss <= 0)
             return;
-        (armyPercAfter.Text, armyPercAfter.Style) = ($"-{loss}%", Theme.Strong.In(loss > 33 ? Theme.Loss : Theme.InkSoft));
+        (armyPercAfter.Text, armyPercAfter.Style) = ($"-{loss}%", Theme.Strong.In(Toll(loss)));
     }
+
+    /// <summary>By thirds of the army; that nobody came back stands out.</summary>
+    public static SKColor Toll(int lossPercent) =>
+        Theme.Toll[
+            lossPercent switch
+            {
+                <= 33 => 0,
+                <= 66 => 1,
+                < 100 => 2,
+                _ => 3,
+            }
+        ];
 
     /// <summary>Whoever loses, loses all.</summary>
     public static int LossPercent(long before, long after, bool hasWon) =>

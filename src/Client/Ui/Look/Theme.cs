@@ -32,6 +32,7 @@ public static class Theme
         CreamSoft = C(0xdcc6a2); // on wood, lacquer and the map
     public static readonly SKColor Gain = C(0x3b7417),
         Loss = C(0xb02318); // on parchment
+    public static readonly SKColor[] Toll = [C(0x6f6a1c), C(0x955f00), C(0xb4470c), Loss]; // what a battle cost, from a little to all
     public static readonly SKColor GainLight = C(0xaee86f),
         LossLight = C(0xff9a80); // on dark
     public static readonly SKColor Edge = C(0x1d0f07, 235); // rim of text on colour

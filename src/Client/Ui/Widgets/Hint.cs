@@ -11,18 +11,20 @@ public sealed class Hint : Component
     double since;
 
     public string Title { get; set; } = "";
+    public string TitleKey { get; set; } = "";
     public string Text { get; set; } = "";
 
     /// <summary>The text by its key.</summary>
     public string Key { get; set; } = "";
 
+    string Heading => TitleKey == "" ? Title : Scene.Texts[TitleKey];
     string Says => Key == "" ? Text : Scene.Texts[Key];
 
     bool Hovered => Node is Control control ? control.Hovered : Under();
 
     protected override void OnUpdate()
     {
-        if (!Hovered || Says + Title == "")
+        if (!Hovered || Says + Heading == "")
             Hide();
         else if (since == 0)
             since = Scene.Clock.Now;
@@ -54,7 +56,7 @@ public sealed class Hint : Component
         var canvas = widget.Canvas!;
         shown = new Tooltip
         {
-            Title = Title,
+            Title = Heading,
             Text = Says,
             Anchor = Anchor.TopLeft,
         };
