@@ -143,9 +143,9 @@ static class SampleChats
                             }
                         ),
                         Letter("WELCOME", "WULFRIC", 26, null, true),
-                        Letter("LEAGUE", "COURT", 74, new() { chest = 2 }),
-                        Letter("ROADS", "HERALDS", 121, null, true),
-                        Letter("FAIRPLAY", "HERALDS", 219, null),
+                        Letter("NEWYEAR", "COURT", 74, new() { saphirs = 25 }),
+                        Letter("LEAGUEUP", "COURT", 121, null, true),
+                        Letter("EXPEDITION", "WULFRIC", 219, null),
                     ]);
                 hub.fsmController.SetTrigger(Triggers.OpenInternalMessage);
                 hub.Scene.Step(.1);

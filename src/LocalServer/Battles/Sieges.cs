@@ -101,7 +101,10 @@ sealed class Sieges(Game game)
             target.Level = Math.Max(1, target.Level - game.Settings.CityLevelDecreaseOnBattleLost);
             attacker.Deeds.WinsToday++;
             if (owner != null)
+            {
                 owner.Deeds.LossesToday++;
+                game.Occasions.Lost(owner);
+            }
             attacker.Deeds.Event.Conquests++;
             if (owner == null || abandoned)
                 attacker.Deeds.ConquestsToday++;

@@ -35,6 +35,7 @@ sealed class Game
         Recruiter = new(this);
         Watchers = new(this);
         Mail = new(this);
+        Occasions = new(this);
         PlayerRecords = new(this);
         Ranking = new(this);
         Seasons = new(this);
@@ -68,6 +69,7 @@ sealed class Game
     public Recruiter Recruiter { get; }
     public Watchers Watchers { get; }
     public Mailbox Mail { get; }
+    public Occasions Occasions { get; }
     public PlayerRecords PlayerRecords { get; }
     public Ranking Ranking { get; }
     public SeasonOffice Seasons { get; }

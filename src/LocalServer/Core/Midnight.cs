@@ -45,6 +45,7 @@ sealed class Midnight(Game game)
             player.Purchases.EventItems[item] = count with { Today = 0 };
         if (player.Purchases.MonthlyPass >= game.Now)
             game.Mail.Send(player, Letter.MonthlyPass, "VH_MAIL_MONTHLYPASS", new() { Saphirs = PassSapphires });
+        game.Occasions.NewDay(player);
     }
 
     /// <summary>Steps that were reached but not taken go out by mail.</summary>

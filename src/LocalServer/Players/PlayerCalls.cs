@@ -23,6 +23,7 @@ sealed class PlayerCalls(Game game) : ICalls
     /// <summary>Notes the visit: who stays away for long loses the protection of the active.</summary>
     Player Seen(Call call)
     {
+        game.Occasions.Visit(call.Me);
         call.Me.LastSeen = game.Now;
         return call.Me;
     }

@@ -58,7 +58,11 @@ sealed class SeasonOffice(Game game)
                 Prestige[band]
             )
         );
-        player.League = Math.Clamp(player.League + bands[band].LeagueMove, 0, LastLeague);
+        int league = player.League;
+        player.League = Math.Clamp(league + bands[band].LeagueMove, 0, LastLeague);
+        if (player.League > league)
+            game.Occasions.Risen(player);
+        game.Occasions.NewSeason(player);
     }
 
     /// <summary>A clan plays in the league of its leader; who has left that league leaves the clan. Computer players go where their visitors go.</summary>

@@ -71,6 +71,7 @@ sealed record GameSettings
     public int MythicalItemPT { get; init; }
     public int LegendaryItemPT { get; init; }
     public int ClanRewardLevel { get; init; }
+    public int ExpeditionRewardLevel { get; init; }
 
     public int LevelForCreateClan { get; init; }
 

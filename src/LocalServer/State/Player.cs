@@ -60,5 +60,8 @@ sealed class Player
     public List<Report> Reports { get; init; } = [];
     public List<Letter> Mail { get; init; } = [];
 
+    /// <summary>Texts of the letters that come only once.</summary>
+    public HashSet<string> Occasions { get; init; } = [];
+
     public bool Has(Advisor advisor, DateTime now) => Advisors.TryGetValue(advisor, out var end) && now <= end;
 }
