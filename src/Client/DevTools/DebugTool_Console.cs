@@ -47,7 +47,21 @@ public sealed class DebugTool_Console : Component
             Page = new Column
             {
                 Gap = 12,
-                Children = [new Row { Gap = 12, Children = [.. kinds.Select(Filter), search, DevPanel.Act("Clear", Clear, "ConsoleClear")] }, list],
+                Children =
+                [
+                    new Row
+                    {
+                        Gap = 12,
+                        Children =
+                        [
+                            .. kinds.Select(Filter),
+                            search,
+                            DevPanel.Act("Copy", Copy, "ConsoleCopy"),
+                            DevPanel.Act("Clear", Clear, "ConsoleClear"),
+                        ],
+                    },
+                    list,
+                ],
             },
         };
     }
@@ -90,6 +104,13 @@ public sealed class DebugTool_Console : Component
     {
         consolePanel.Active = true;
         isStale = true;
+    }
+
+    /// <summary>All of it, in the long form.</summary>
+    void Copy()
+    {
+        lock (logs)
+            Scene.Device.Clipboard = string.Concat(logs.Select(log => GetStringLog(log, slack: true)));
     }
 
     public void Clear()

@@ -7,6 +7,7 @@ static class SampleTutorial
     {
         ["GameGuide"] = _ => new SampleGame(Triggers.OpenGameGuidePanel),
         ["HeroTipsPanel"] = _ => new SampleGame("", Advise),
+        ["InfoPanel"] = _ => new SampleGame(Triggers.OpenPlayerPanel, hub => ((Button?)hub.Scene.Find("LevelTip"))?.Click()),
         ["AdvisorsTutBullets"] = _ => new SampleGame(
             Triggers.OpenPlayerPanel,
             hub =>

@@ -22,7 +22,12 @@ partial class PlayerPanelManager
         warning = new() { Style = Theme.Small, Lines = 2 };
     readonly PlainButton prestigeTMP = new() { Name = "SeePrestige", Size = ButtonSize.Small };
     readonly Icon bestRankBadge = new("league-bronze", 120);
-    readonly ProgressBar xpSlider = new() { Height = 48 };
+    readonly ProgressBar xpSlider = new() { Height = 48, Grow = 1 };
+
+    /// <summary>What the last levels have opened.</summary>
+    readonly InfoPanelScript tip = new();
+    readonly IconButton tipButton = new("info", 48) { Name = "LevelTip", Height = 48 };
+    readonly Hint tipHint = new();
     readonly ProgressBar[] sliders = [.. groups.Select(group => new ProgressBar { Face = group.Face, Height = 30 })];
     readonly Field newNameIF = new()
     {
@@ -47,10 +52,11 @@ partial class PlayerPanelManager
         newNameIF.Changed = _ => TypingNewNameToRenamePlayer();
         renameBTN.Clicked = RenamePlayer;
         prestigeTMP.Clicked = ShowPrestige;
-        return new Row
+        tipButton.Add(tipHint);
+        tipButton.Clicked = () => tip.OnOpenInfo(LevelTip!);
+        var page = new Row
         {
             Gap = 32,
-            Components = [this],
             Children =
             [
                 new Column
@@ -86,6 +92,7 @@ partial class PlayerPanelManager
                 },
             ],
         };
+        return new Stack { Components = [this], Children = [page, tip.Layout()] };
     }
 
     static Label Figure() => new() { Style = Theme.Figure };
@@ -118,7 +125,16 @@ partial class PlayerPanelManager
             ],
         };
 
-    Column Who() => new() { Gap = 10, Children = [new Row { Gap = 16, Children = [playerNameText, new Icon("clan", 52), clanNameText] }, xpSlider] };
+    Column Who() =>
+        new()
+        {
+            Gap = 10,
+            Children =
+            [
+                new Row { Gap = 16, Children = [playerNameText, new Icon("clan", 52), clanNameText] },
+                new Row { Gap = 14, Children = [xpSlider, tipButton] },
+            ],
+        };
 
     Row Realm() =>
         new()

@@ -23,11 +23,14 @@ public sealed partial class PlayerPanelManager : Component
     static GameManager hub => GameManager.instance!;
     static MyPlayerData Me => hub.gameData.player;
 
+    static infoPanelScriptable? LevelTip => hub.uiManager.tipsDB.infoPanelScriptableList.Where(tip => tip.level <= Me.level).MaxBy(tip => tip.level);
+
     (string, Action<string>)[] Listeners =>
         [(Events.RefreshMyAvatar, RefreshAvatar), (Events.RefreshInfoPlayer, Initialize), (Events.TotalArmy, RefreshTotalArmy)];
 
     protected override void OnEnable()
     {
+        tip.Back();
         Initialize("");
         UIEventManager.StartListening(Listeners, WhileShown);
         After(0, ShowCity);
@@ -45,6 +48,7 @@ public sealed partial class PlayerPanelManager : Component
         playerNameText.Text = Markup.Plain(Me.username);
         clanNameText.Text = Me.IsInClan ? Markup.Plain(Me.clanName) : Scene.Texts["VH_LONECAT"];
         portrait.Level = Me.level;
+        (tipButton.Active, tipHint.Key) = (LevelTip != null, LevelTip?.infoTitleKey ?? "");
         double needed = Math.Max(1, Me.nextLevelUpXP);
         xpSlider.Value = (float)(Me.xp / needed);
         xpSlider.Text = $"{NumberFormat.Format(Math.Floor(Me.xp))} / {NumberFormat.Format(Math.Floor(Me.nextLevelUpXP))} XP";

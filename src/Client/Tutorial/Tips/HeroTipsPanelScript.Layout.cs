@@ -7,8 +7,8 @@ partial class HeroTipsPanelScript
     readonly Stack panel = new() { Name = "HeroTipsPanel", Active = false };
     readonly Stack deck = new()
     {
-        Width = 700,
-        Height = 930,
+        Width = TipCard.Size.X,
+        Height = TipCard.Size.Y,
         Anchor = Anchor.Centre,
         Move = new(0, 16),
     };
@@ -25,51 +25,12 @@ partial class HeroTipsPanelScript
         deck.DestroyChildren();
         for (int waiting = Math.Min(infoList.Count - 1, 2); waiting > 0; waiting--)
             deck.Add(new TipCard { Turn = waiting * Lean });
-        var card = new TipCard { Page = Page(tip) };
+        var card = TipCard.Of(tip, ThrowAway);
         deck.Add(card);
         if (!panel.Active)
             panel.Opens();
         else // it lay below the last one
             Mover.Of(card).Play(.18, Ease.OutBack, t => card.Turn = Lean * (1 - t));
-    }
-
-    Column Page(infoPanelScriptable tip)
-    {
-        var picture = tip.infoImage.Paint();
-        picture.Grow = 1;
-        picture.Add(new LevelShield(tip.level, 120) { Anchor = Anchor.TopLeft, Move = new(14, 14) });
-        return new()
-        {
-            Gap = 18,
-            Margin = 46,
-            Children =
-            [
-                picture,
-                new Label
-                {
-                    Key = tip.infoTitleKey,
-                    Style = Theme.Heading.At(40),
-                    Align = .5f,
-                    Lines = 2,
-                },
-                new Rule(),
-                new Label
-                {
-                    Key = tip.infoTextKey,
-                    Style = Theme.Body.At(32),
-                    Align = .5f,
-                    Lines = 0,
-                },
-                new YesButton
-                {
-                    Name = "CloseTip",
-                    Key = "VH_TIPCARD_CLOSE",
-                    Icon = "check",
-                    Size = ButtonSize.Large,
-                    Clicked = ThrowAway,
-                },
-            ],
-        };
     }
 
     public void ThrowAway()

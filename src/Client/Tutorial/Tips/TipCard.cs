@@ -6,6 +6,8 @@ namespace Vardholm.Client;
 /// <summary>A large card in a golden edge. Without a page it is one of those that wait below.</summary>
 sealed class TipCard : Panel
 {
+    public static readonly Vector2 Size = new(700, 930);
+
     public Widget? Page
     {
         get;
@@ -14,6 +16,47 @@ sealed class TipCard : Panel
             field = value;
             Add(value!);
         }
+    }
+
+    public static TipCard Of(infoPanelScriptable tip, Action close) => new() { Page = PageOf(tip, close) };
+
+    static Column PageOf(infoPanelScriptable tip, Action close)
+    {
+        var picture = tip.infoImage.Paint();
+        picture.Grow = 1;
+        picture.Add(new LevelShield(tip.level, 120) { Anchor = Anchor.TopLeft, Move = new(14, 14) });
+        return new()
+        {
+            Gap = 18,
+            Margin = 46,
+            Children =
+            [
+                picture,
+                new Label
+                {
+                    Key = tip.infoTitleKey,
+                    Style = Theme.Heading.At(40),
+                    Align = .5f,
+                    Lines = 2,
+                },
+                new Rule(),
+                new Label
+                {
+                    Key = tip.infoTextKey,
+                    Style = Theme.Body.At(32),
+                    Align = .5f,
+                    Lines = 0,
+                },
+                new YesButton
+                {
+                    Name = "CloseTip",
+                    Key = "VH_TIPCARD_CLOSE",
+                    Icon = "check",
+                    Size = ButtonSize.Large,
+                    Clicked = close,
+                },
+            ],
+        };
     }
 
     protected override void Draw(SKCanvas c, Vector2 size)
