@@ -108,8 +108,10 @@ partial class GUIManager
         guide.Add(new GameGuideBtn());
         var calendar = Ways.To("Calendar", "calendar", Triggers.OpenAchievementPanel, Badges.Calendar);
         calendar.Add(new CalendarReward());
+        calendar.Add(new Pulse());
         var recruiter = Ways.To("Recruiter", "recruiter", Triggers.OpenIdleRecruiter);
         recruiter.Add(new IdleRecruiter());
+        recruiter.Add(new Pulse());
         var expedition = Ways.To("Expedition", "expedition", Triggers.OpenExpeditionPanel);
         expedition.Add(new LevelGate(() => GameSettings.expeditionRewardLevel));
         expedition.Add(new ExpeditionUIGButton());

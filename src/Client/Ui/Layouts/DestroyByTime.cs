@@ -1,7 +1,7 @@
 namespace Vardholm.Client;
 
 /// <summary>Removes itself after a time; its object stays.</summary>
-public sealed class DestroyByTime : Component
+public class DestroyByTime : Component
 {
     public float timeBeforeDestroy;
     double destroyTime;

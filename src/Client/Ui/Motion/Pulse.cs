@@ -1,11 +1,15 @@
 namespace Vardholm.Client;
 
-/// <summary>Draws the eye to a free gift or an offer about to end: one slow beat every four seconds. Only one thing on the screen pulses.</summary>
-public sealed class Pulse : Component
+/// <summary>
+/// Draws the eye to a free gift: one slow beat every four seconds, for a minute at most. Only one thing on the screen pulses.
+/// </summary>
+public sealed class Pulse : DestroyByTime
 {
     const float Every = 4,
         Beat = .8f;
     static Pulse? only;
+
+    public Pulse() => timeBeforeDestroy = 60;
 
     protected override void OnDisable()
     {
@@ -15,6 +19,12 @@ public sealed class Pulse : Component
     }
 
     protected override void OnUpdate()
+    {
+        Move();
+        base.OnUpdate();
+    }
+
+    void Move()
     {
         if (only is not { Alive: true } || only.Node.Scene != Scene)
             only = this;
