@@ -4,8 +4,8 @@ namespace Vardholm.Rules;
 public static class PlayerRules
 {
     /// <summary>Experience needed from `level` to the next.</summary>
-    public static int ExperienceToLevelUp(float first, float multiplicator, int level) =>
-        (int)MathF.Ceiling(first * MathF.Pow(multiplicator, level - 1));
+    public static double ExperienceToLevelUp(float first, float multiplicator, int level) =>
+        MathF.Ceiling(first * MathF.Pow(multiplicator, level - 1));
 
     /// <summary>Price of the next templar, in skydust or sapphires by the base price given.</summary>
     public static int TemplarPrice(int basePrice, float multiplicator, int nextLevel) =>

@@ -34,7 +34,7 @@ sealed class ProgressCalls(Game game) : ICalls
         };
     }
 
-    int Needed(int level) => PlayerRules.ExperienceToLevelUp(game.Settings.FirstLevelXPNeeded, game.Settings.XpMultiplicator, level);
+    double Needed(int level) => PlayerRules.ExperienceToLevelUp(game.Settings.FirstLevelXPNeeded, game.Settings.XpMultiplicator, level);
 
     Answer Learn(Call call)
     {

@@ -16,6 +16,7 @@ public class FormulaTests
     public void Players_follow_their_level()
     {
         Assert.Equal([50, 65, 85, 110, 143, 186, 242, 314, 408, 531], Levels(10).Select(l => PlayerRules.ExperienceToLevelUp(50, 1.3f, l)));
+        Assert.InRange(PlayerRules.ExperienceToLevelUp(50, 1.5f, 60), 1.2e12, 1.3e12); // more than whole numbers of 32 bits hold
         Assert.Equal([100, 130, 169, 220, 286], Levels(5).Select(l => PlayerRules.TemplarPrice(100, 1.3f, l)));
         // Cap 50 with no base: 45 from the tree and 10 from items end at the cap.
         Assert.Equal(50, Skills.OwnPart(1, 45, 10, 50, 0));
