@@ -12,6 +12,9 @@ public sealed partial class PlayerPanelManager : Component
         ("VH_PRO_GOLD", "gold", Theme.Yellow, [Skills.Prosperous, Skills.Cautious, Skills.Salvager, Skills.Scavenger]),
     ];
 
+    /// <summary>As <see cref="Events.OpenPlayerInfoConso"/> names the field for a new name.</summary>
+    public const string RenamePlace = "renamePlayer";
+
     /// <summary>Opens the stair of frames.</summary>
     public Action? ShowPrestige { get; init; }
 
@@ -26,7 +29,12 @@ public sealed partial class PlayerPanelManager : Component
     static infoPanelScriptable? LevelTip => hub.uiManager.tipsDB.infoPanelScriptableList.Where(tip => tip.level <= Me.level).MaxBy(tip => tip.level);
 
     (string, Action<string>)[] Listeners =>
-        [(Events.RefreshMyAvatar, RefreshAvatar), (Events.RefreshInfoPlayer, Initialize), (Events.TotalArmy, RefreshTotalArmy)];
+        [
+            (Events.RefreshMyAvatar, RefreshAvatar),
+            (Events.RefreshInfoPlayer, Initialize),
+            (Events.TotalArmy, RefreshTotalArmy),
+            (Events.OpenPlayerInfoConso, Show),
+        ];
 
     protected override void OnEnable()
     {
@@ -92,6 +100,12 @@ public sealed partial class PlayerPanelManager : Component
     }
 
     bool CanRename => Me.playerRenameFree > 0 || Utils.CanIBuy(GameSettings.playerRenameCost);
+
+    void Show(string place)
+    {
+        if (place == RenamePlace)
+            newNameIF.Focus();
+    }
 
     /// <summary>The button is grey while nothing would come of it; a click still tells why.</summary>
     public void TypingNewNameToRenamePlayer() => renameBTN.Blocked = newNameIF.Text == "" || newNameIF.Text == Me.username || !CanRename;

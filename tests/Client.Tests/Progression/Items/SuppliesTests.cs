@@ -22,7 +22,7 @@ public sealed class SuppliesTests : IDisposable
     [Fact]
     public void Each_thing_tells_what_it_is_for_and_leads_there()
     {
-        (store.me.lootBigCase, store.me.skillTreeFreeReset, store.me.skyDust) = (2, 1, 5);
+        (store.me.lootBigCase, store.me.skillTreeFreeReset, store.me.playerRenameFree, store.me.skyDust) = (2, 1, 1, 5);
         Open();
         Assert.True(((ConsoItem)Find("bigLootCase")!).Chosen);
         store.test.Do(Find("skydust")!.Click);
@@ -30,6 +30,12 @@ public sealed class SuppliesTests : IDisposable
         store.test.Do(Find("sTfr")!.Click);
         store.test.Do(Find("GoToLink")!.Click);
         Assert.Equal(PlayerPanelScript.SkillTree, store.hub.uiManager.playerPanelSelector!.currentPanel);
+
+        store.hub.uiManager.playerPanelSelector.SelectPanel(PlayerPanelScript.Supplies);
+        store.test.Do(Find("fPR")!.Click);
+        store.test.Do(Find("GoToLink")!.Click);
+        store.test.Wait(.5);
+        Assert.True(((Field)store.test.scene.Find("NewName")!).Focused);
 
         store.hub.uiManager.playerPanelSelector.SelectPanel(PlayerPanelScript.Supplies);
         store.test.Do(Find("bigLootCase")!.Click);

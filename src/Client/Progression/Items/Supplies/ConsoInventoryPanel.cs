@@ -4,7 +4,8 @@ namespace Vardholm.Client;
 public sealed partial class ConsoInventoryPanel : Component
 {
     /// <summary>A screen needs a moment before it can be told what to show.</summary>
-    const double Opening = .5;
+    const double Opening = .5,
+        Turning = .2;
 
     string selectedConso = "";
 
@@ -38,7 +39,7 @@ public sealed partial class ConsoInventoryPanel : Component
         {
             "chest" or "bigChest" or "box" or "bigBox" or "lootCase" or "bigLootCase" => () => OpenBox(key),
             "sTfr" => () => SelectTab(PlayerPanelScript.SkillTree),
-            "fPR" => () => SelectTab(PlayerPanelScript.Profile),
+            "fPR" => Rename,
             "freshStart" => () => SelectTab(PlayerPanelScript.Reset),
             "freeExpeditionStart" or "freeExpeditionAccelerate" or "freeExpeditionReroll" or "freeExpeditionResurection" => () =>
                 Ways.Open(Triggers.OpenExpeditionPanel),
@@ -49,6 +50,13 @@ public sealed partial class ConsoInventoryPanel : Component
     {
         Ways.Open(Triggers.OpenLootBoxPanel);
         After(Opening, () => UIEventManager.TriggerEvent(Events.SelectChest, char.ToUpperInvariant(key[0]) + key[1..]));
+    }
+
+    /// <summary>Straight into the field.</summary>
+    void Rename()
+    {
+        SelectTab(PlayerPanelScript.Profile);
+        After(Turning, () => UIEventManager.TriggerEvent(Events.OpenPlayerInfoConso, PlayerPanelManager.RenamePlace));
     }
 
     static void SelectTab(string tab) => hub.uiManager.playerPanelSelector!.SelectPanel(tab);
