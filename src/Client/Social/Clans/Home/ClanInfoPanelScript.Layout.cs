@@ -13,7 +13,14 @@ partial class ClanInfoPanelScript
     readonly Medallion renameBtn = Corner("quill", "RenameClan", "VH_CLAN_RENAME", Anchor.TopRight),
         bannerBtn = Corner("clan", "ClanBanner", "VH_CLAN_BANNER", Anchor.TopLeft);
     readonly Switch switchOpen = new() { Name = "OpenClan", Anchor = Anchor.Left };
-    readonly Label openText = new() { Style = Theme.Strong, Grow = 1 },
+    readonly Label openText =
+            new()
+            {
+                Style = Theme.Strong.At(28),
+                Lines = 2,
+                Grow = 1,
+                Anchor = new(0, .5f),
+            },
         languageText = new() { Style = Theme.Strong };
     readonly PlainButton languageBtn = new()
     {

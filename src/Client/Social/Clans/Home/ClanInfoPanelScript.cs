@@ -76,7 +76,7 @@ public sealed partial class ClanInfoPanelScript : Component
         descriptionField.Text = clan.description;
         description.Text = Markup.Plain(clan.description);
         openText.Key = clan.isOpen ? "VH_CLAN_OPENJOIN" : "VH_CLAN_ONINVIT";
-        openText.Style = Theme.Strong.In(clan.isOpen ? Theme.Gain : Theme.InkSoft);
+        openText.Style = openText.Style.In(clan.isOpen ? Theme.Gain : Theme.InkSoft);
         languageBtn.Text = languageText.Text = ClanWords.Languages(clan.language);
     }
 
