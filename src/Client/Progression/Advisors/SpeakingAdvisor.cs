@@ -22,7 +22,7 @@ public sealed class SpeakingAdvisor : Stack
                 Gap = 16,
                 Children =
                 [
-                    new AdvisorPortrait(who, 330) { Anchor = Anchor.Top },
+                    new AdvisorPortrait(who, 300) { Anchor = Anchor.Top },
                     new Bubble
                     {
                         Under = true,
