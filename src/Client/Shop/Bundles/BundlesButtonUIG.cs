@@ -12,12 +12,7 @@ public sealed class BundlesButtonUIG : Component
         packButton = Way("CustomPackButton", Badges.CustomPack);
     readonly ShaderBGBundlePack fxButtonPack = new() { image = new(), spotlights = new() };
     Stack bundlePlace = null!;
-    readonly Ribbon reduc = new()
-    {
-        Anchor = Anchor.TopLeft,
-        Move = new(-44, 52),
-        Scale = .7f,
-    };
+    readonly Ribbon reduc = new();
     double nextLook;
 
     static GameManager hub => GameManager.instance!;
@@ -56,7 +51,13 @@ public sealed class BundlesButtonUIG : Component
                         fxButtonPack.image!,
                         fxButtonPack.spotlights!,
                         new Panel { Anchor = Anchor.Centre, Children = [bundleButton] },
-                        reduc,
+                        new Panel
+                        {
+                            Anchor = Anchor.TopLeft,
+                            Move = new(-44, 52),
+                            Scale = .7f,
+                            Children = [reduc],
+                        },
                     ],
                 },
                 promoButton,
