@@ -15,6 +15,9 @@ public static partial class RewardScriptableDataBase
 
     static readonly string[] leagues = ["league-bronze", "league-silver", "league-gold", "league-platinum", "league-diamond", "league-legend"];
 
+    /// <summary>Won by the heap: "220 Sapphires". All else is counted: "x6 Chest".</summary>
+    static readonly string[] heaps = ["Gold", "Sapphir", "SmallSapphir", "Army", "supplies", "Prestige"];
+
     static readonly Dictionary<string, string> drawn = new()
     {
         ["Item"] = "gift",
@@ -42,7 +45,12 @@ public static partial class RewardScriptableDataBase
         {
             "CitySkin" => look,
             "TriggerLeagueReward" => look! with { image = leagues.ElementAtOrDefault(int.Parse(value, CultureInfo.InvariantCulture)) ?? look.image },
-            _ => look == null ? null : look with { amount = value + (value == "" ? "" : look.unit) },
+            _ => look == null
+                ? null
+                : look with
+                {
+                    amount = value == "" ? "" : (look.unit == "" && !heaps.Contains(key) ? "x" : "") + value + look.unit,
+                },
         };
     }
 
