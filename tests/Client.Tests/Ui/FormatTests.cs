@@ -22,6 +22,7 @@ public class FormatTests
     [InlineData(2.5e12, "2.50T")]
     [InlineData(1e24, "1.00Y")]
     [InlineData(-1234, "-1.23k")]
+    [InlineData(4e30, "4000000Y")] // beyond the last suffix
     public void Compact(double number, string text) => Assert.Equal(text, NumberFormat.Format(number));
 
     [Theory]

@@ -118,7 +118,7 @@ public static class NumberFormat
 
     public static int ScalerToIndex(long number) => number < 10 ? 0 : number.ToString(CultureInfo.InvariantCulture).Length - 1;
 
-    public static int ScalerToIndex(double number) => Divide(number, 10, 10).Times;
+    public static int ScalerToIndex(double number) => Divide(number, 10, 10, ScalerText.Length - 1).Times;
 
     public static int ParseInt(string number) => int.Parse(Plain(number));
 
@@ -132,10 +132,11 @@ public static class NumberFormat
     /// <summary>As many digits as the value needs, without the noise of the last bits.</summary>
     static string General(double number) => number.ToString("G15", Utils.texts.Culture);
 
-    static (double Left, int Times) Divide(double number, double from, double by = 1000)
+    /// <param name="most">So often at most: there is a suffix, or a label, for each.</param>
+    static (double Left, int Times) Divide(double number, double from, double by = 1000, int most = 8)
     {
         int times = 0;
-        for (; number >= from && !double.IsInfinity(number); times++)
+        for (; number >= from && times < most; times++)
             number /= by;
         return (number, times);
     }
