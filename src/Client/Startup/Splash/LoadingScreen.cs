@@ -57,7 +57,7 @@ public sealed class LoadingScreen : Component
     public void SetVersionText(string payload)
     {
         var network = Hub.NetworkSettings;
-        version.Text = $"{network.versionNumber} - {network.Loc}";
+        version.Text = $"Version:{network.versionNumber}-{network.Loc}";
         UIEventManager.StopListening(Events.SetTextVersion, SetVersionText);
     }
 

@@ -48,7 +48,7 @@ public sealed partial class SplashScreen : Component
 
     public void DisplayVersion(string version) => versionTxt.Text = version;
 
-    public void DisplayPFID(string pId) => pID.Text = $"{Scene.Texts["VH_USER_ID"]}: {pId}";
+    public void DisplayPFID(string pId) => pID.Text = $"PF_ID: {pId}";
 
     public void RefreshLoadingBar(float value) => loadingBar.Refresh(value);
 
