@@ -26,6 +26,7 @@ partial class GUIManager
             Opacity = 0,
             Margin = Theme.Margin,
             Gap = 24,
+            Components = [new HudRoom()],
             Children =
             [
                 new Column { Gap = 16, Children = [screens.mainCG, screens.attaqueBtnCG] },

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Vardholm.Engine;
 
-static class SkiaExtensions
+public static class SkiaExtensions
 {
     public static SKMatrix ToSkia(this Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 

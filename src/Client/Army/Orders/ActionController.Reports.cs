@@ -134,6 +134,8 @@ public sealed partial class ActionController
         foreach (var report in fresh)
             if (report.fW)
                 TakeLoot(report);
+        if (fresh.Count > 0)
+            raidersRest = Utils.dateNow.AddMilliseconds(GameSettings.marauders.delayReturnMovement);
         Announce(fresh.Count);
     }
 

@@ -25,6 +25,7 @@ public sealed partial class ActionController : Component
 
     PendingReportController pendingReportController = null!;
     bool AllowClickOnTile;
+    DateTime raidersRest;
     (FSMEvents.EventsName Event, Action<string> Handler)[] handlers = [];
 
     /// <summary>The next tap on a city or camp chooses the target.</summary>
@@ -36,8 +37,8 @@ public sealed partial class ActionController : Component
     /// <summary>Only so many attacks may be under way at the same time.</summary>
     public bool CanAttack => movementsHandler.MyAttackCount < GameSettings.maxSimultaneousMovements;
 
-    /// <summary>An army in battle is neither on its way nor in a city.</summary>
-    public bool IsBattleOn => pendingReportController is { IsWaiting: true };
+    /// <summary>An army in battle is neither on its way nor in a city, and after a raid it rests before it sets out for home.</summary>
+    public bool IsBattleOn => pendingReportController is { IsWaiting: true } || Utils.dateNow < raidersRest;
 
     static GameManager gm => GameManager.instance!;
     static GameData gameData => GameManager.Data!;

@@ -39,6 +39,7 @@ public sealed class CityFact : Card
                     value,
                     gain,
                     arrow,
+                    new Stack { Width = 2 },
                 ],
             }
         );

@@ -128,6 +128,7 @@ public sealed partial class CityInformationsPanel : Component
     {
         double army = 0,
             bonus = 0;
+        bool isKnown = true;
         if (isMine)
         {
             var skills = hub.skillsManager;
@@ -148,10 +149,15 @@ public sealed partial class CityInformationsPanel : Component
             defArmyTMP.Text = Utils.texts.Format("VH_CITY_SCOUTED", NumberFormat.Format(army), age);
         }
         else
-            defArmyTMP.Text = Utils.texts.Format("VH_CITY_UNSCOUTED", Utils.Text("VH_NEVER"));
+            (defArmyTMP.Text, isKnown) = (Utils.Text("VH_CITY_UNSCOUTED"), false);
         double total = army * (1 + bonus * .01) + (city.isTemple ? 0 : city.Wall + army * city.Defense);
         defTitleTMP.Text = Utils.Text(isMine ? "VH_TOTALDEFENSE" : "VH_ESTIMATEDDEFENSE");
-        defTotalArmyTMP.Text = NumberFormat.Format(total) + " <sprite=0>";
+        defTotalArmyTMP.Text =
+            (
+                isKnown ? NumberFormat.Format(total)
+                : total > 0 ? $"{NumberFormat.Format(total)} + ?"
+                : "?"
+            ) + " <sprite=0>";
     }
 
     void ShowFigures(CityData city, bool isMine)

@@ -17,8 +17,11 @@ public sealed class CityLabels : Component
     readonly List<SKRect> taken = [];
     bool isDirty;
     double nextCount;
+    HudRoom? hud;
 
     static CameraConfigSO conf => GameManager.instance!.camController.conf;
+
+    protected override void OnStart() => hud = Scene.First<HudRoom>(true);
 
     public void Add(CityUI city)
     {
@@ -58,19 +61,24 @@ public sealed class CityLabels : Component
             return;
         if (isDirty)
             Arrange(canvas);
-        var (renderer, step) = (Scene.Renderer, Scene.Clock.Delta / fadeTime);
-        var window = renderer.Size;
+        var (renderer, window) = (Scene.Renderer, Scene.Renderer.Size);
         foreach (var city in all)
         {
             var label = city.Filler.Label;
             var foot = renderer.Camera.ToScreen(city.Foot, window);
-            bool shows = city.Filler.Visible && IsInPicture(foot / window);
-            float opacity = Math.Clamp(label.Opacity + (shows ? step : -step), 0, 1);
-            if (opacity != label.Opacity)
-                label.Opacity = opacity;
-            if (opacity > 0)
-                label.Move = foot / canvas.Density - new Vector2(label.Box.Width / 2, 0);
+            var corner = foot / canvas.Density - new Vector2(label.Box.Width / 2, 0);
+            Fade(label, corner, city.Filler.Visible && IsInPicture(foot / window));
         }
+    }
+
+    /// <summary>Puts a label in its place, and lets it go where it would look out from behind the HUD.</summary>
+    public void Fade(Widget label, Vector2 corner, bool shows)
+    {
+        shows = shows && hud?.Covers(SKRect.Create(corner.X, corner.Y, label.Box.Width, label.Box.Height)) != true;
+        float step = Scene.Clock.Delta / fadeTime;
+        label.Opacity = Math.Clamp(label.Opacity + (shows ? step : -step), 0, 1);
+        if (label.Opacity > 0)
+            label.Move = corner;
     }
 
     static bool IsInPicture(Vector2 at)

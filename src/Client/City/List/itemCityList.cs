@@ -5,7 +5,7 @@ public sealed class itemCityList : Card
 {
     const float RowHeight = 104;
 
-    readonly RTTScript cityImg = new() { Width = 120, Height = 92 };
+    readonly RTTScript cityImg = new() { Width = 112, Height = 80 };
 
     public CityData itemCityData { get; }
 
@@ -20,8 +20,8 @@ public sealed class itemCityList : Card
         Add(
             new Row
             {
-                Margin = 6,
-                Gap = 18,
+                Margin = 12,
+                Gap = 16,
                 Children =
                 [
                     cityImg,

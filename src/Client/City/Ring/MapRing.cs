@@ -12,14 +12,11 @@ public sealed class MapRing : Panel
     public const float Radius = 236;
     static readonly Vector2 half = new(344, 376);
 
-    /// <summary>What the ring leaves free at the upper left and lower right edges of the window: room for the HUD's buttons.</summary>
-    static readonly Vector2 before = new(96, 84),
-        behind = new(96, 24);
+    /// <summary>Between the places that are tried for a ring which does not find room where it is.</summary>
+    const float Step = 40;
 
-    /// <summary>Between the plates at the upper left and the upper right the head of the ring finds room, beside that only below them.</summary>
-    const float RightOfPlayer = 960,
-        LeftOfMission = 820,
-        BelowPlates = 610;
+    /// <summary>Between the ring and what lies beside it.</summary>
+    const float Gap = 10;
 
     readonly Dictionary<Widget, Vector2> places = [];
 
@@ -91,13 +88,39 @@ public sealed class MapRing : Panel
         this.RingOpens();
         if (Canvas is not { } canvas)
             return;
-        var window = new Vector2(canvas.Box.Width, canvas.Box.Height);
+        canvas.Layout();
         var middle = Seen(canvas);
-        var inside = Vector2.Clamp(middle, half + before, Vector2.Max(half + before, window - half - behind));
-        if (inside.X < RightOfPlayer || inside.X > window.X - LeftOfMission)
-            inside.Y = Math.Max(inside.Y, BelowPlates);
-        if (inside != middle)
-            GameManager.instance?.camController.SmoothBringTo(at, inside * canvas.Density);
+        var free = FreePlace(canvas, middle);
+        if (free != middle)
+            GameManager.instance?.camController.SmoothBringTo(at, free * canvas.Density);
+    }
+
+    /// <summary>The nearest place where nothing of the ring leaves the window or lies over the HUD; the best one where there is none.</summary>
+    Vector2 FreePlace(Canvas canvas, Vector2 middle)
+    {
+        var hud = Scene!.First<HudRoom>(true);
+        var parts = places.Keys.Where(part => part is { Active: true, Opacity: > 0 }).Select(part => part.Box.Grown(Gap)).ToList();
+        var window = SKRect.Create(canvas.Box.Width, canvas.Box.Height).Grown(Gap - Theme.Margin);
+        if (Hidden(middle) == 0)
+            return middle;
+        var others =
+            from x in Enumerable.Range(0, (int)(window.Width / Step))
+            from y in Enumerable.Range(0, (int)(window.Height / Step))
+            select new Vector2(window.Left + x * Step, window.Top + y * Step);
+        return others.MinBy(at => (Hidden(at), Vector2.DistanceSquared(at, middle)));
+
+        float Hidden(Vector2 at)
+        {
+            float sum = 0;
+            foreach (var part in parts)
+            {
+                var place = part;
+                place.Offset(at.X - half.X, at.Y - half.Y);
+                var inside = SKRect.Intersect(place, window);
+                sum += place.Width * place.Height - inside.Width * inside.Height + (hud?.Covered(place) ?? 0);
+            }
+            return sum;
+        }
     }
 
     Vector2 Seen(Canvas canvas) => Scene!.Renderer.Camera.ToScreen(At, Scene.Renderer.Size) / canvas.Density;

@@ -68,6 +68,6 @@ public sealed class PveMarauders : Component
         if (label is not { Active: true, Canvas: { } canvas })
             return;
         var at = Scene.Renderer.Camera.ToScreen(isAbove ? middle + edge : middle - edge, Scene.Renderer.Size) / canvas.Density;
-        label.Move = at - new Vector2(label.Box.Width / 2, isAbove ? label.Box.Height : 0);
+        labels?.Fade(label, at - new Vector2(label.Box.Width / 2, isAbove ? label.Box.Height : 0), true);
     }
 }

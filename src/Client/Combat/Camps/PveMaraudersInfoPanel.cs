@@ -25,8 +25,8 @@ public sealed class PveMaraudersInfoPanel : Component
         attackButton.Clicked = () => hub.fsmController.SetTrigger(Triggers.AttackFromTarget);
         card.Stand(Head(), new Vector2(0, -MapRing.Radius - 60));
         infoBtn.Clicked = () => marauderInfoPanel.Setup(_maraudersData);
-        card.Stand(attackButton, 180);
-        card.Stand(infoBtn, -128);
+        card.Stand(infoBtn, -74);
+        card.Stand(attackButton, 74);
         card.Stand(reason, new Vector2(0, MapRing.Radius - 60));
         card.Add(this);
         return new Stack { Children = [card, marauderInfoPanel.Layout()] };

@@ -30,7 +30,8 @@ public sealed class NotificationPanel : Component
         public string achColor = "";
     }
 
-    const float belowHud = 200;
+    const float belowHud = 200,
+        fadeTime = .15f;
 
     /// <summary>What shows each of them.</summary>
     readonly Queue<Func<Node>> notifList = [];
@@ -59,13 +60,24 @@ public sealed class NotificationPanel : Component
 
     void AddNotice(string notice) => notifList.Enqueue(() => ShowNotice(Json.Read<LocalNotice>(notice)));
 
-    protected override void OnUpdate() => SetAnimationNotification();
+    /// <summary>Nothing else asks for the player's attention: neither a ring or a screen, nor a lesson.</summary>
+    static bool IsPlainMap =>
+        hub.gameInfo is { GameIsLoaded: true, IsInOnboardingTutorial: false }
+        && hub.fsmController.IsInState("NeutralState")
+        && hub.tutorialFSM.IsCurrentStateNull();
+
+    protected override void OnUpdate()
+    {
+        SetAnimationNotification();
+        var toasts = (Widget)Node;
+        float step = Scene.Clock.Delta / fadeTime;
+        toasts.Opacity = Math.Clamp(toasts.Opacity + (IsPlainMap ? step : -step), 0, 1);
+    }
 
     public void SetAnimationNotification()
     {
-        if (notifList.Count == 0 || notifGO is { Scene: not null } || !hub.gameInfo.GameIsLoaded || !hub.fsmController.IsInState("NeutralState"))
-            return;
-        notifGO = notifList.Dequeue()();
+        if (notifList.Count > 0 && notifGO is not { Scene: not null } && IsPlainMap)
+            notifGO = notifList.Dequeue()();
     }
 
     Widget ShowBattle(VDNotif battle)
