@@ -153,7 +153,7 @@ partial class SkillTreePanel
 
     void Refresh()
     {
-        skillPointLeftText.Text = $"{Scene.Texts["VH_GAME_SKI_SKILLPOINTS"]}: {skillPointLeft}";
+        skillPointLeftText.Text = Scene.Texts.Format("VH_GAME_SKI_SKILLPOINTS", skillPointLeft);
         ResetSkillTreeButton.Active = me.skillTree.Values.Any(level => level > 0);
         ResetSkillTreeButton.Text =
             $"{Scene.Texts["VH_SKILLS_RESET"]}  {(ResetPrice == 0 && me.skillTreeFreeReset == 0 ? Scene.Texts["VH_FREE"] : SpriteFormat.Price(ResetPrice, me.skillTreeFreeReset))}";

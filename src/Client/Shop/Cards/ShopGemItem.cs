@@ -26,7 +26,7 @@ public sealed class ShopGemItem : Card
                         Children =
                         [
                             new Icon(SkillDatabase.skillIcone[gem.gemSO.skill], 50),
-                            ShopParts.Line($"+{gem.percent:0.##}% {SkillDatabase.GetName(gem.gemSO.skill)}", Theme.Strong),
+                            ShopParts.Line($"+{SkillDatabase.Number(gem.percent)}% {SkillDatabase.GetName(gem.gemSO.skill)}", Theme.Strong),
                         ],
                     },
                     new Row
