@@ -6,6 +6,8 @@ public sealed class InventoryAdvisorBTN : Component
     /// <summary>Lessons that begin in the inventory, also while the weapon master serves.</summary>
     static readonly string[] lessons = ["TutGem01", "TutInventory00"];
 
+    bool hasMaster;
+
     static GameManager hub => GameManager.instance!;
 
     protected override void OnSetUp()
@@ -17,10 +19,20 @@ public sealed class InventoryAdvisorBTN : Component
 
     void UpdateInventoryBtn(string payload)
     {
-        if (GameManager.Data is not { player.IsWeaponMasterOn: var hasMaster })
+        if (GameManager.Data is not { player: var player })
             return;
+        hasMaster = player.IsWeaponMasterOn;
         Node.Active = payload == "inventoryTrigger" || hub.inventoryData.inventory.Count > 0 || hasMaster;
         ((Medallion)Node).Icon = hasMaster ? "weapon-master" : "inventory";
+    }
+
+    /// <summary>When his time is over, what the player wears counts again.</summary>
+    protected override void OnUpdate()
+    {
+        if (!hasMaster || GameManager.Data is not { player.IsWeaponMasterOn: false })
+            return;
+        UpdateInventoryBtn("");
+        hub.inventoryData.CalculatingLocalBonus();
     }
 
     void OnClickInventoryPanel()

@@ -108,6 +108,18 @@ public sealed class AdvisorTests : IDisposable
         Assert.Equal(Utils.dateNow.Date.AddHours(world.me.startHourWatcher + 24), world.me.GetNextActivationDate());
     }
 
+    [Fact]
+    public void The_worn_items_count_again_as_soon_as_the_weapon_master_leaves()
+    {
+        var items = (Medallion)world.test.scene.Find("Items", true)!;
+        world.me.dateWeaponMaster = Utils.dateNow.AddSeconds(5);
+        world.test.Do(() => UIEventManager.TriggerEvent(Events.UpdateInventoryBtn));
+        world.test.Do(world.hub.inventoryData.CalculatingLocalBonus);
+        Assert.Equal(("weapon-master", 12), (items.Icon, world.hub.inventoryData.inventoryStats.Count));
+        world.test.Wait(7);
+        Assert.Equal(("inventory", 0), (items.Icon, world.hub.inventoryData.inventoryStats.Count));
+    }
+
     [Theory]
     [InlineData(false, 0, 1)]
     [InlineData(true, 1, 2)]
