@@ -123,6 +123,23 @@ public sealed class ChatTests : IDisposable
         Assert.Single(Rows, "Once");
     }
 
+    [Fact]
+    public void The_map_shows_a_line_once_however_often_the_clan_is_loaded()
+    {
+        var line = new MessageData(
+            new()
+            {
+                t = MessageModel.Chat,
+                p = "Odo",
+                m = "Once",
+                d = Utils.DateToString(Utils.dateNow),
+            }
+        );
+        for (int i = 0; i < 2; i++)
+            test.test.Do(() => test.hub.uiManager.chatThumbnail!.DisplayMessage(line, ChatType.Clan));
+        Assert.Single(OnMap, "Once");
+    }
+
     [Theory]
     [InlineData("", new string[0])]
     [InlineData("Hail", new[] { "Hail" })]

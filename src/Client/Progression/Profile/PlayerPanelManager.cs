@@ -141,6 +141,7 @@ public sealed partial class PlayerPanelManager : Component
         if (answer is not { Granted: true })
             return;
         Me.username = name;
+        hub.preferences.Set(UserNameInputField.USER_NAME, name); // the next start greets with it
         if (Me.playerRenameFree > 0)
             Me.playerRenameFree--;
         else

@@ -5,6 +5,9 @@ public sealed class ChatThumbnail : Component
 {
     /// <summary>The oldest line first.</summary>
     readonly List<ChatGlobalThumbnailItem> chatItems = [new(), new()];
+
+    /// <summary>The last one shown, hidden by now or not. A restart tells everything again.</summary>
+    (long Id, string Who) newest;
     readonly Column lines = new() { Grow = 1, Align = .5f };
     readonly Label quiet = new()
     {
@@ -44,6 +47,9 @@ public sealed class ChatThumbnail : Component
     {
         if (GameManager.Data is not { } data || data.IsMuted(message.playerId) || type == ChatType.Clan && message.type != MessageModel.Chat)
             return;
+        if (message.Id < newest.Id || (message.Id, message.playerId) == newest)
+            return;
+        newest = (message.Id, message.playerId);
         var oldest = chatItems[0];
         chatItems.RemoveAt(0);
         chatItems.Add(oldest);
