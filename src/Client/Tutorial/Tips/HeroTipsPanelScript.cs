@@ -43,6 +43,8 @@ public sealed partial class HeroTipsPanelScript : Component
 
     void CloseNotif()
     {
+        if (infoList.Count == 0)
+            return; // the last card is on its way out
         infoList.RemoveAt(0);
         if (infoList.Count > 0)
         {
