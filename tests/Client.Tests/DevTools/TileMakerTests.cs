@@ -64,6 +64,19 @@ public sealed class TileMakerTests : IDisposable
         Assert.Equal(210, TileMakerManager.Degrees(place.rot).Y, .01f);
     }
 
+    [Fact]
+    public void The_chosen_colour_travels_with_the_text_of_the_tile()
+    {
+        Carry("leafy1", default);
+        Assert.Equal(0, Colour());
+        Drag(Find("Colour2").Centre, default);
+        Assert.Equal(2, Colour());
+        Drag(Find("Colour1").Centre, default);
+        Assert.Equal(1, Colour());
+
+        int Colour() => ColourVariant.Of(TileExport.Read(Copy())!.Placements().Single().Place.scale);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("{}")]

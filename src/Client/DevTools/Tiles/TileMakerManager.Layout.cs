@@ -8,12 +8,20 @@ partial class TileMakerManager
 {
     const int PreviewSize = 128;
     const float EntrySize = 126,
+        ColourSize = 84,
         LibraryWidth = 420,
         PropertiesWidth = 430;
     readonly Dictionary<MeshSO, SKImage> previews = [];
     readonly Choice selectBiome = new() { Name = "SelectBiome" };
     readonly Column propsLibraryList = new() { Name = "PropsLibraryList", Gap = 8 },
         propsInTileList = new() { Name = "PropsInTileList", Gap = 4 };
+    readonly VHToggle propsLibraryShowVariants = new();
+    readonly Row propsVariations = new()
+    {
+        Name = "PropsVariations",
+        Gap = 8,
+        Height = ColourSize,
+    };
     readonly Label propsNameInLibrary =
             new()
             {
@@ -51,10 +59,14 @@ partial class TileMakerManager
     readonly Icon compass = new("compass-needle", 56);
     readonly TileView mainArea;
 
+    /// <summary>The prop whose colours are shown.</summary>
+    MeshSO? colourful;
+
     public TileMakerManager()
     {
         history = new([]) { Changed = ShowProps };
         selectBiome.Options = [.. BiomeList.Select(biome => biome.biomeName)];
+        propsLibraryShowVariants.callback = _ => PopulateLibrary();
         selectBiome.Changed = _ =>
         {
             PopulateLibrary();
@@ -120,7 +132,13 @@ partial class TileMakerManager
         {
             Width = LibraryWidth,
             Gap = 10,
-            Children = [selectBiome, List(propsLibraryList), propsNameInLibrary],
+            Children =
+            [
+                selectBiome,
+                DevPanel.Line(new Label { Text = "All colours", Style = Theme.Small }, propsLibraryShowVariants.Layout()),
+                List(propsLibraryList),
+                propsNameInLibrary,
+            ],
         };
 
     Column View() =>
@@ -174,6 +192,7 @@ partial class TileMakerManager
                 Group("Position", positionTF),
                 Group("Rotation", rotationTF),
                 Group("Scale", scaleTF),
+                propsVariations,
                 Group("Turn all by degrees", [rotateAllPropsTF, DevPanel.Act("Turn", RotateAll, "RotateAllPropsButton")]),
                 List(propsInTileList),
             ],
@@ -236,24 +255,30 @@ partial class TileMakerManager
     {
         const int Columns = 3;
         propsLibraryList.DestroyChildren();
-        foreach (var row in Biome.Props.Chunk(Columns))
-            propsLibraryList.Add(new Row { Gap = 8, Children = [.. row.Select(Entry)] });
+        var entries = Biome.Props.SelectMany(prop =>
+            Enumerable.Range(0, propsLibraryShowVariants.isOn ? prop.variants.Count : 1).Select(variant => Entry(prop, variant))
+        );
+        foreach (var row in entries.Chunk(Columns))
+            propsLibraryList.Add(new Row { Gap = 8, Children = row });
     }
 
-    LibraryEntry Entry(MeshSO prop)
+    SKImage Preview(MeshSO prop)
     {
         if (!previews.TryGetValue(prop, out var picture))
             previews[prop] = picture = LibraryEntry.Preview(Scene.Renderer, prop, PreviewSize);
-        return new LibraryEntry(picture)
+        return picture;
+    }
+
+    LibraryEntry Entry(MeshSO prop, int variant) =>
+        new(Preview(prop.variants[variant]))
         {
-            Name = prop.name,
+            Name = prop.variants[variant].name,
             Width = EntrySize,
             Height = EntrySize,
-            Taken = () => Take(prop),
+            Taken = () => Take(prop, variant),
             Dropped = Drop,
             Pointed = isOver => propsNameInLibrary.Text = isOver ? prop.name : "",
         };
-    }
 
     void ShowView()
     {
@@ -288,8 +313,35 @@ partial class TileMakerManager
         };
     }
 
+    void ShowColours()
+    {
+        propsVariations.DestroyChildren();
+        var colours = Selected?.prop.variants ?? [];
+        propsVariations.Active = colours.Count > 1;
+        for (int i = 0; i < colours.Count && propsVariations.Active; i++)
+        {
+            int variant = i;
+            propsVariations.Add(
+                new LibraryEntry(Preview(colours[i]))
+                {
+                    Name = $"Colour{i}",
+                    Width = ColourSize,
+                    Height = ColourSize,
+                    Taken = () => { },
+                    Dropped = () => Dye(variant),
+                    Pointed = _ => { },
+                }
+            );
+        }
+    }
+
     void ShowSelection()
     {
+        if (colourful != Selected?.prop)
+        {
+            colourful = Selected?.prop;
+            ShowColours();
+        }
         toolBar.Active = Selected != null;
         var place = Selected?.go ?? new(Vector3.Zero, 1, 0);
         Fill(positionTF, place.pos);

@@ -18,7 +18,7 @@ public sealed partial class TileMakerManager : Component, IBack
     readonly TileTurntable turntable = new();
     int _selectedPropsIndex = -1,
         pointedAt = -1;
-    MeshSO? dragged;
+    (MeshSO Prop, int Variant)? dragged;
 
     /// <summary>While the hand moves a prop over the ground: from the prop's place to the hand.</summary>
     Vector3? grasp;
@@ -100,10 +100,10 @@ public sealed partial class TileMakerManager : Component, IBack
         ShowView();
     }
 
-    void Take(MeshSO prop)
+    void Take(MeshSO prop, int variant)
     {
-        dragged = prop;
-        dragPreview.Image = previews.GetValueOrDefault(prop);
+        dragged = (prop, variant);
+        dragPreview.Image = Preview(prop.variants[variant]);
         dragPreview.Active = true;
     }
 
@@ -111,14 +111,15 @@ public sealed partial class TileMakerManager : Component, IBack
     void Drop()
     {
         dragPreview.Active = false;
-        if (dragged is not { } prop)
+        if (dragged is not var (prop, variant))
             return;
         dragged = null;
         var pointer = mainArea.Own(Scene.Input.Pointer);
         var at = turntable.Ground(pointer, mainArea.Size);
         if (!IsInside(pointer) || !IsOnTile(at))
             return;
-        history.Change(Props.Add(new(prop, new(at, 1, Random.Shared.NextSingle() * MathF.Tau))));
+        var place = new ObjData(at, 1, Random.Shared.NextSingle() * MathF.Tau);
+        history.Change(Props.Add(new(prop, place with { scale = ColourVariant.With(place.scale, variant) })));
         Select(Props.Count - 1);
     }
 
@@ -202,6 +203,13 @@ public sealed partial class TileMakerManager : Component, IBack
     {
         if (Selected is { } prop && prop.go != place)
             history.Change(Props.SetItem(_selectedPropsIndex, prop with { go = place }), step);
+    }
+
+    /// <summary>The selected prop takes another of its colours.</summary>
+    void Dye(int variant)
+    {
+        if (Selected is { } prop)
+            Place(prop.go with { scale = ColourVariant.With(prop.go.scale, variant) }, new());
     }
 
     void Remove(int index)
@@ -315,7 +323,7 @@ public sealed partial class TileMakerManager : Component, IBack
         var hub = GameManager.instance!;
         var models = new StillModels();
         foreach (var prop in Props.Where(prop => prop.isShown))
-            models.Add(prop.prop.lodMesh[0], TileTurntable.OnMap(prop.go).mat, Vector3.One);
+            models.Add(prop.prop.In(prop.go.scale).lodMesh[0], TileTurntable.OnMap(prop.go).mat, Vector3.One);
         var (standing, flat) = models.Finish();
         var focus = hub.camController.focus;
         var free = hub.mapRegionCreator.pveFreeTiles.OrderBy(tile => Vector3.DistanceSquared(Hex.World(tile), focus));

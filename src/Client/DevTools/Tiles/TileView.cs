@@ -39,7 +39,7 @@ public sealed class TileView : Control
         var copies = new List<(Mesh, Matrix4x4)>();
         foreach (var prop in props.Where(prop => prop.isShown))
         {
-            var (model, place) = (prop.prop.lodMesh[0], TileTurntable.OnMap(prop.go).mat);
+            var (model, place) = (prop.prop.In(prop.go.scale).lodMesh[0], TileTurntable.OnMap(prop.go).mat);
             copies.Add((model.Mesh, place));
             shadows.Add(model, place, Vector3.One);
         }

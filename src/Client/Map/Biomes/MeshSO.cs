@@ -15,6 +15,14 @@ public sealed class MeshSO(string name, params Model[] lodMesh)
     /// <summary>To draw it on its own, in a place of its own.</summary>
     public Material material { get; init; } = new("moving");
 
+    /// <summary>Dyes in which its copies differ; the first is its own colour.</summary>
+    public IReadOnlyList<Vector3> colours { get; init; } = [Vector3.One];
+
+    public IReadOnlyList<MeshSO> variants => field ??= [this, .. colours.Skip(1).Select((dye, i) => Dyed(dye, $"{i + 1}"))];
+
+    /// <summary>As a copy of this size looks.</summary>
+    public MeshSO In(Vector3 scale) => variants[ColourVariant.Of(scale) % variants.Count];
+
     /// <summary>The same of another colour.</summary>
     public MeshSO Dyed(Vector3 tint, string suffix) => Changed(suffix, model => model.Dyed(_ => tint));
 
@@ -29,7 +37,8 @@ public sealed class MeshSO(string name, params Model[] lodMesh)
         static int At(float share, int count) => Math.Min((int)(share * count), count - 1);
     }
 
-    MeshSO Changed(string suffix, Func<Model, Model> change) => new($"{name} {suffix}", [.. lodMesh.Select(change)]) { lastLod = lastLod };
+    MeshSO Changed(string suffix, Func<Model, Model> change) =>
+        new($"{name} {suffix}", [.. lodMesh.Select(change)]) { lastLod = lastLod, colours = colours };
 
     public Model? GetLodMesh(int lod) => lod < 0 || lod > lastLod ? null : lodMesh[Math.Min(lod, lodMesh.Count - 1)];
 }

@@ -6,10 +6,12 @@ namespace Vardholm.Client;
 static class TreeModels
 {
     const uint SnowWhite = 0xF2F7FB;
+    static readonly Vector3[] needles = [Vector3.One, new(.9f, .97f, 1.06f), new(1.14f, 1.06f, .92f)],
+        foliage = [Vector3.One, new(1.12f, 1.06f, .8f), new(.86f, .94f, .92f), new(1.2f, .98f, .78f)];
 
     public static MeshSO Pine(int seed, uint dark, uint light, bool snowy = false, float slim = 1)
     {
-        return new("pine" + seed, Near(), Middle(), Far());
+        return new("pine" + seed, Near(), Middle(), Far()) { colours = snowy ? [Vector3.One] : needles };
 
         Model Near()
         {
@@ -61,7 +63,7 @@ static class TreeModels
 
     public static MeshSO Leafy(int seed, uint leaves, float tall = 1)
     {
-        return new("leafy" + seed, Near(), Middle(), Far());
+        return new("leafy" + seed, Near(), Middle(), Far()) { colours = foliage };
 
         Model Near()
         {

@@ -42,7 +42,7 @@ sealed class Landscape(RegionData region, BiomeSO biome, Relief relief)
         foreach (var copy in copies)
         {
             number++;
-            if (lod >= thinned && number % 3 == 0 || thing.GetLodMesh(lod) is not { } model)
+            if (lod >= thinned && number % 3 == 0 || thing.In(copy.scale).GetLodMesh(lod) is not { } model)
                 continue;
             var at = middle + copy.pos;
             if (roads.IsNear(tile, at, roadWidth))
