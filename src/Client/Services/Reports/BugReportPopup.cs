@@ -62,7 +62,14 @@ public sealed partial class BugReportPopup : Component
         clientComment.Text = "";
         Pick(null);
         Close();
-        hub.popup.Set(Utils.Text("VH_GAME_BUG_THK"), Utils.Text("VH_OK"), null, VHPopUpType.PLAYER, Utils.Text("VH_GAME_BUG_FBREPORT"));
+        hub.popup.Set(Utils.Text("VH_GAME_BUG_THK"), Utils.Text("VH_OK"), PromoDiscord, VHPopUpType.PLAYER, Utils.Text("VH_GAME_BUG_FBREPORT"));
+    }
+
+    /// <summary>Whoever has something to say may also like to talk to others. Told once.</summary>
+    static void PromoDiscord()
+    {
+        if (hub.gameInfo.GameIsLoaded)
+            hub.uiManager.popUpPromo?.OpenOnce(PopUpType.Discord);
     }
 
     void Glow(float t) => question.Style = Theme.Strong.In(Topic < 0 ? Brush.Mix(Theme.Loss, Theme.Ink, Math.Clamp(t, 0, 1)) : Theme.Ink);

@@ -20,7 +20,16 @@ public sealed partial class PopUpPromo : Component
             OpenPromoPopUp(first);
     }
 
-    public void OpenPromoPopUp(PopUpType type) => OpenPromoPopUp(PopUpPromoDefinition.All.First(promo => promo.type == type));
+    public void OpenPromoPopUp(PopUpType type) => OpenPromoPopUp(Find(type));
+
+    /// <summary>For those that lead to a page: not a second time, and not where there is none.</summary>
+    public void OpenOnce(PopUpType type)
+    {
+        if (Find(type) is { IsUnseen: true, Page: not "" } promo)
+            OpenPromoPopUp(promo);
+    }
+
+    static PopUpPromoDefinition Find(PopUpType type) => PopUpPromoDefinition.All.First(promo => promo.type == type);
 
     void OpenPromoPopUp(PopUpPromoDefinition promo)
     {

@@ -66,7 +66,7 @@ public sealed record PopUpPromoDefinition
             _ => false,
         };
 
-    bool IsUnseen => hub.preferences.Int(Seen) != 1;
+    public bool IsUnseen => hub.preferences.Int(Seen) != 1;
 
     static bool IsNew(string badge) => hub.notifUI.GetNotification(badge) > 0 && hub.shopController.IsInitialized();
 
