@@ -54,6 +54,8 @@ public sealed class ChestAnim : ClipPlayer
     async Task Open()
     {
         UIEventManager.TriggerEvent(Events.AUDIO_FX, "SmallChestOpenEpic");
+        if (box.Kind.Great)
+            UIEventManager.TriggerEvent(Events.ShakeShakeShake, ".03");
         stars.Burst(60);
         flash.Opacity = .8f;
         await NextFrame();

@@ -17,7 +17,10 @@ public sealed class Vault : Stack
     public Vault()
     {
         foreach (var hall in halls)
+        {
+            hall.Add(new ShakingBackground());
             Add(hall);
+        }
         Add(shade);
         Add(Chest);
         Add(fading);
