@@ -1,6 +1,7 @@
 using System.ComponentModel;
 using System.Diagnostics;
 using System.Globalization;
+using System.Net;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 using SkiaSharp;
@@ -82,6 +83,36 @@ sealed class Device : IDevice
             Log.Warning($"{target} cannot be opened: {e.Message}");
             Clipboard = target;
             NotOpened?.Invoke();
+        }
+    }
+
+    public void Notify(string title, string text)
+    {
+        string[] call =
+            OperatingSystem.IsLinux() ? ["notify-send", "--app-name=Vardholm", "--", title, WebUtility.HtmlEncode(text)]
+            : OperatingSystem.IsMacOS()
+                ?
+                [
+                    "osascript",
+                    "-e",
+                    "on run it",
+                    "-e",
+                    "display notification (item 2 of it) with title (item 1 of it)",
+                    "-e",
+                    "end run",
+                    title,
+                    text,
+                ]
+            : [];
+        if (!window || call is not [var program, .. var words])
+            return;
+        try
+        {
+            using var started = Process.Start(program, words);
+        }
+        catch (Win32Exception)
+        {
+            // A system without notices: the game shows it as well.
         }
     }
 

@@ -32,6 +32,29 @@ public class DeviceTests
         Assert.Equal(("https://example.org/a", 1), (device.Clipboard, told));
     }
 
+    [Fact]
+    public void A_notice_reaches_the_desktop_word_for_word()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        var (path, folder) = (Environment.GetEnvironmentVariable("PATH"), new DataFolder(Directory.CreateTempSubdirectory().FullName));
+        var (program, told) = (Path.Combine(folder.Path, "notify-send"), Path.Combine(folder.Path, "told"));
+        File.WriteAllText(program, $"#!/bin/sh\nprintf '%s|' \"$@\" > {told}.new\n/bin/mv {told}.new {told}\n");
+        File.SetUnixFileMode(program, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        Environment.SetEnvironmentVariable("PATH", folder.Path);
+        try
+        {
+            new Device(folder, () => null!, true).Notify("--help", "<b>$(id)</b>");
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable("PATH", path);
+        }
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(told), TimeSpan.FromSeconds(20)));
+        Assert.Equal("--app-name=Vardholm|--|--help|&lt;b&gt;$(id)&lt;/b&gt;|", File.ReadAllText(told));
+        Directory.Delete(folder.Path, true);
+    }
+
     /// <summary>The realm hangs on the id.</summary>
     [Fact]
     public void The_id_outlives_a_lost_or_damaged_file_and_overwrites_none()

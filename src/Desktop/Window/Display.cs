@@ -9,6 +9,10 @@ static partial class Display
         "There is no display to open a window on. Start the game from a desktop session, or give DISPLAY the name of one. "
         + "Pictures of screens (--screen NAME --out FILE) and scripts (--headless) need none.";
 
+    /// <summary>
+    /// The line to the screen stays open until the end: a bare X server begins anew when its last guest leaves, and whoever comes meanwhile,
+    /// as the window would, is turned away.
+    /// </summary>
     static readonly Lazy<bool> exists = new(Look);
 
     public static bool Exists => exists.Value;
@@ -22,12 +26,8 @@ static partial class Display
             // A busy screen may turn the first caller away.
             for (int tries = 0; tries < 5; tries++)
             {
-                nint display = Open(null);
-                if (display != 0)
-                {
-                    Close(display);
+                if (Open(null) != 0)
                     return true;
-                }
                 if (string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
                     return false;
                 Thread.Sleep(100);
@@ -42,7 +42,4 @@ static partial class Display
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint Open(string? name);
-
-    [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
-    private static partial int Close(nint display);
 }

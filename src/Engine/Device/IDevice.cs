@@ -20,5 +20,8 @@ public interface IDevice
 
     /// <summary>An http or https address, or a file that <see cref="SavePicture"/> made.</summary>
     void Open(string address);
+
+    /// <summary>Tells a player who looks at other windows, where the system can.</summary>
+    void Notify(string title, string text);
     void Quit();
 }

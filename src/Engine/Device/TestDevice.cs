@@ -12,6 +12,7 @@ public sealed class TestDevice : IDevice
     public int FrameRate { get; set; } = 60;
     public string Clipboard { get; set; } = "";
     public List<string> Opened { get; } = [];
+    public List<string> Notified { get; } = [];
     public bool HasQuit { get; private set; }
 
     public SKImage Screenshot() => SKImage.Create(new SKImageInfo(16, 9));
@@ -19,6 +20,8 @@ public sealed class TestDevice : IDevice
     public string SavePicture(SKImage picture, string name) => name;
 
     public void Open(string address) => Opened.Add(address);
+
+    public void Notify(string title, string text) => Notified.Add(title);
 
     public void Quit() => HasQuit = true;
 }

@@ -16,6 +16,7 @@ public sealed class NoticeTests : IDisposable
 
     public void Dispose() => test.Dispose();
 
+    TestDevice Device => (TestDevice)test.test.scene.Device;
     VHNotifications Choice => test.hub.notificationService!;
 
     void Attack()
@@ -57,7 +58,10 @@ public sealed class NoticeTests : IDisposable
         test.hub.notificationManager.Initialize(); // as the next run does
         test.test.Wait(4);
         Assert.Empty(told);
+        Assert.Empty(Device.Notified);
+        test.test.scene.Focus(false);
         test.test.Wait(2);
         Assert.Contains("Army", Assert.Single(told));
+        Assert.Equal(["Army"], Device.Notified);
     }
 }

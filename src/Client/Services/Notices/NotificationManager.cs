@@ -8,6 +8,7 @@ public sealed class NotificationManager : Component
 {
     const string Kept = "ScheduledNotices";
     List<LocalNotice> scheduled = [];
+    bool isAway;
 
     static GameManager hub => GameManager.instance!;
 
@@ -49,8 +50,15 @@ public sealed class NotificationManager : Component
             Save();
     }
 
-    /// <summary>At once, or as soon as the player looks at the map.</summary>
-    public void Tell(LocalNotice notice) => UIEventManager.TriggerEvent(Events.LocalNotice, Json.Write(notice));
+    /// <summary>At once, or as soon as the player looks at the map. Beside the window too while it is minimised.</summary>
+    public void Tell(LocalNotice notice)
+    {
+        UIEventManager.TriggerEvent(Events.LocalNotice, Json.Write(notice));
+        if (isAway)
+            Scene.Device.Notify(Markup.Strip(notice.title), Markup.Strip(notice.text));
+    }
+
+    protected override void OnFocus(bool on) => isAway = !on;
 
     protected override void OnUpdate()
     {
