@@ -46,7 +46,8 @@ public sealed class PostOffice : Component
                 {
                     to = support,
                     subject = $"{hub.NetworkSettings.env} : {subject}",
-                    text = $"PlayFabId: {hub.gameInfo.PlayfabId}\n\n{Secrets.Hide(text, hub.gameInfo)}",
+                    text =
+                        $"PlayFabId: {hub.gameInfo.PlayfabId}\nuserName: {GameManager.Data?.player.username}\n\n{Secrets.Hide(text, hub.gameInfo)}",
                 }
             );
     }
