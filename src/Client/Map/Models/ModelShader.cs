@@ -13,18 +13,15 @@ static class ModelShader
         TopShade = .34f;
 
     /// <summary>Over a half sphere, evenly.</summary>
-    static readonly Vector3[] sky =
-    [
-        .. Enumerable
-            .Range(0, Rays)
-            .Select(i =>
-            {
-                float up = (i + .5f) / Rays,
-                    out_ = MathF.Sqrt(1 - up * up);
-                var (sin, cos) = MathF.SinCos(i * 2.399963f);
-                return new Vector3(cos * out_, up, sin * out_);
-            }),
-    ];
+    static readonly RayBundle[] sky = [.. Enumerable.Range(0, Rays).Select(Ray).Chunk(RayBundle.Size).Select(rays => new RayBundle(rays))];
+
+    static Vector3 Ray(int i)
+    {
+        float up = (i + .5f) / Rays,
+            out_ = MathF.Sqrt(1 - up * up);
+        var (sin, cos) = MathF.SinCos(i * 2.399963f);
+        return new(cos * out_, up, sin * out_);
+    }
 
     public static ModelVertex[] Shade(ModelCorner[] corners, float reach, bool onGround)
     {
@@ -59,19 +56,37 @@ static class ModelShader
         var ahead = Vector3.Cross(up, side);
         float open = 0,
             all = 0;
-        foreach (var ray in sky)
+        foreach (var rays in sky)
         {
-            var along = side * ray.X + up * ray.Y + ahead * ray.Z;
-            float free = reach;
-            if (onGround && along.Y < 0)
-                free = Math.Min(free, Math.Max(0, -from.Y / along.Y));
+            var along = rays.Turn(side, up, ahead);
+            var free = new Vector<float>(reach);
+            if (onGround)
+                free = Vector.ConditionalSelect(
+                    Vector.LessThan(along.Y, Vector<float>.Zero),
+                    Vector.Min(free, new Vector<float>(MathF.Max(0, from.Y)) / -along.Y),
+                    free
+                );
             foreach (var face in near)
-                if (face.MayMeet(from, along, free))
-                    free = Math.Min(free, face.Distance(from, along));
-            open += ray.Y * free / reach;
-            all += ray.Y;
+                if (face.IsWithin(from, reach))
+                    free = Vector.Min(free, face.Distance(from, along));
+            open += Vector.Dot(rays.Y, free) / reach;
+            all += Vector.Sum(rays.Y);
         }
         return open / all;
+    }
+
+    /// <summary>As many rays as the processor handles at once.</summary>
+    readonly record struct RayBundle(Vector<float> X, Vector<float> Y, Vector<float> Z)
+    {
+        public static int Size => Math.Min(Vector<float>.Count, Rays);
+
+        public RayBundle(Vector3[] rays)
+            : this(new([.. rays.Select(ray => ray.X)]), new([.. rays.Select(ray => ray.Y)]), new([.. rays.Select(ray => ray.Z)])) { }
+
+        public RayBundle Turn(Vector3 x, Vector3 y, Vector3 z) =>
+            new(X * x.X + Y * y.X + Z * z.X, X * x.Y + Y * y.Y + Z * z.Y, X * x.Z + Y * y.Z + Z * z.Z);
+
+        public Vector<float> Dot(Vector3 v) => X * v.X + Y * v.Y + Z * v.Z;
     }
 
     sealed class Face
@@ -103,31 +118,24 @@ static class ModelShader
             return Vector3.DistanceSquared(Middle, other.Middle) < far * far && Vector3.Dot(Middle - other.Middle, other.Normal) > -radius;
         }
 
-        /// <summary>A quick look at the sphere around it.</summary>
-        public bool MayMeet(Vector3 from, Vector3 along, float length)
-        {
-            var to = Middle - from;
-            float way = Vector3.Dot(to, along);
-            return way > -radius && way < length + radius && to.LengthSquared() - way * way <= radius * radius;
-        }
+        public bool IsWithin(Vector3 from, float reach) => Vector3.DistanceSquared(Middle, from) < (reach + radius) * (reach + radius);
 
-        /// <summary>Along a ray to this face; endless when the ray misses it.</summary>
-        public float Distance(Vector3 from, Vector3 along)
+        /// <summary>Along each ray to this face; endless when the ray misses it.</summary>
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public Vector<float> Distance(Vector3 from, RayBundle along)
         {
-            var across = Vector3.Cross(along, ac);
-            float det = Vector3.Dot(ab, across);
-            if (MathF.Abs(det) < 1e-7f)
-                return float.PositiveInfinity;
             var to = from - a;
-            float u = Vector3.Dot(to, across) / det;
-            if (u is < 0 or > 1)
-                return float.PositiveInfinity;
             var turned = Vector3.Cross(to, ab);
-            float v = Vector3.Dot(along, turned) / det;
-            if (v < 0 || u + v > 1)
-                return float.PositiveInfinity;
-            float distance = Vector3.Dot(ac, turned) / det;
-            return distance > 1e-4f ? distance : float.PositiveInfinity;
+            var scale = Vector<float>.One / along.Dot(Vector3.Cross(ac, ab)); // endless beside the face, which counts as a miss
+            var u = along.Dot(Vector3.Cross(ac, to)) * scale;
+            var v = along.Dot(turned) * scale;
+            var distance = Vector3.Dot(ac, turned) * scale;
+            var meets =
+                Vector.GreaterThanOrEqual(u, Vector<float>.Zero)
+                & Vector.GreaterThanOrEqual(v, Vector<float>.Zero)
+                & Vector.LessThanOrEqual(u + v, Vector<float>.One)
+                & Vector.GreaterThan(distance, new Vector<float>(1e-4f));
+            return Vector.ConditionalSelect(meets, distance, new(float.PositiveInfinity));
         }
     }
 }
