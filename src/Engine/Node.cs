@@ -143,16 +143,25 @@ public class Node
     /// <summary>This node and all below it, in tree order.</summary>
     public IEnumerable<Node> Below(bool inactive = false)
     {
-        if (!Active && !inactive)
-            yield break;
-        yield return this;
-        for (int i = 0; i < children.Count; i++)
-            foreach (var n in children[i].Below(inactive))
-                yield return n;
+        var waiting = new Stack<Node>([this]);
+        while (waiting.TryPop(out var node))
+        {
+            if (!node.Active && !inactive)
+                continue;
+            yield return node;
+            for (int i = node.children.Count - 1; i >= 0; i--)
+                waiting.Push(node.children[i]);
+        }
     }
 
     /// <summary>Components here and below, in tree order; <typeparamref name="T"/> may be an interface.</summary>
-    public IEnumerable<T> All<T>(bool inactive = false) => Below(inactive).SelectMany(n => n.components.OfType<T>());
+    public IEnumerable<T> All<T>(bool inactive = false)
+    {
+        foreach (var node in Below(inactive))
+        foreach (var component in node.components)
+            if (component is T found)
+                yield return found;
+    }
 
     /// <summary>The component of this very node.</summary>
     public T? Get<T>()
