@@ -1,2 +1,2 @@
-// One scene belongs to one thread, and the tuning values are shared by the whole process.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
+// The client keeps its hub in static fields: one game at a time. Only what plays in processes or assemblies of its own has a collection.
+[assembly: CollectionBehavior(CollectionBehavior.CollectionPerAssembly)]

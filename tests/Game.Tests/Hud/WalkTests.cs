@@ -130,6 +130,6 @@ public sealed class WalkTests : IDisposable
     void Wait(double seconds, Func<bool>? done = null)
     {
         double end = game.Scene.Clock.Now + seconds;
-        game.Until(() => done?.Invoke() == true || game.Scene.Clock.Now >= end);
+        game.Until(() => done?.Invoke() == true || game.Scene.Clock.Now >= end, speed: 2);
     }
 }

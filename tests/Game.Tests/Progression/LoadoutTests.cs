@@ -70,7 +70,7 @@ public sealed class LoadoutTests : IDisposable
     void Rest()
     {
         double end = game.Scene.Clock.Now + .5;
-        game.Until(() => game.Scene.Clock.Now > end);
+        game.Until(() => game.Scene.Clock.Now > end, speed: 2);
     }
 
     Action Wear(int item) =>

@@ -28,6 +28,7 @@ public sealed class Lord : IDisposable
         var files = new DataFolder(folder.FullName);
         GameScene.Build(scene, files, new Preferences(files));
         Hub.accounts = Task.FromResult(address);
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.LoadComplete), _ => Hub.tutorialController.SkipAllTuto());
         SynchronizationContext.SetSynchronizationContext(before);
     }
 
@@ -58,11 +59,9 @@ public sealed class Lord : IDisposable
         last = now;
     }
 
-    /// <summary>Without the lessons of the levels between.</summary>
     public void Grow(int level) =>
         frame.Do(() =>
         {
-            Hub.tutorialController.SkipAllTuto();
             Hub.gameData.player.level = level;
             UIEventManager.TriggerEvent(Events.SetLevel, $"{level}");
         });

@@ -16,7 +16,7 @@ public sealed class OnboardingTests : IDisposable
     {
         Task learning = null!;
         game.Do(() => learning = new Desktop.Player(game.Scene, TimeSpan.FromSeconds(60)).Learn(goal));
-        game.Until(() => learning.IsCompleted, 120, 4);
+        game.Until(() => learning.IsCompleted, 120, 10);
         learning.GetAwaiter().GetResult();
     }
 
@@ -85,10 +85,10 @@ public sealed class OnboardingTests : IDisposable
         Learn("OnBoarding41");
         game.StopServer();
         Learn();
-        game.Until(After(5));
+        game.Until(After(5), speed: 4);
         Assert.True(game.Hub.gameInfo.IsInOnboardingTutorial);
         game.StartServer();
-        game.Until(() => !game.Hub.gameInfo.IsInOnboardingTutorial, 120);
+        game.Until(() => !game.Hub.gameInfo.IsInOnboardingTutorial, 120, 4);
         Assert.Equal((6, 3), (Me.level, Me.cities.Count));
     }
 
