@@ -9,7 +9,11 @@ public sealed class HudRoom : Component
     const double untilLooked = .25;
 
     readonly List<SKRect> taken = [];
+    readonly List<Widget> others = [];
     double nextLook;
+
+    /// <summary>Something more that lies over the map while it is shown.</summary>
+    public void Add(Widget other) => others.Add(other);
 
     /// <summary>Lies a part of the HUD over this place of the canvas?</summary>
     public bool Covers(SKRect place)
@@ -39,6 +43,8 @@ public sealed class HudRoom : Component
         nextLook = Scene.Clock.Now + untilLooked;
         taken.Clear();
         Look((Widget)Node, Matrix3x2.Identity);
+        foreach (var other in others)
+            Look(other, Matrix3x2.Identity);
         return taken;
     }
 
@@ -47,7 +53,7 @@ public sealed class HudRoom : Component
         if (!part.Active || part.Opacity <= 0 || part is FadeGroup { Here: false })
             return;
         var pose = part.Pose * around;
-        if (part is Control or Plate or Chip)
+        if (part is Control or Plate or Chip or Window)
             taken.Add(pose.Around(SKRect.Create(part.Box.Width, part.Box.Height)));
         else
             foreach (var child in part.Children.OfType<Widget>())

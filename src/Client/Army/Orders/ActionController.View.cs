@@ -31,7 +31,7 @@ public sealed partial class ActionController
     void BringIntoView(Loc from, IEnumerable<CityData> choice)
     {
         const int candidates = 8;
-        const float aside = 5; // from the middle of the picture: farther out it might lie beyond the edge
+        const float aside = 8; // from the middle of the picture: farther out it might lie beyond the edge
         if (gm.gameInfo.IsInOnboardingTutorial) // which leads the eye itself
             return;
         var nearest = choice
@@ -41,7 +41,7 @@ public sealed partial class ActionController
         if (nearest == null || IsInView(nearest.worldPosition))
             return;
         var (start, end) = (Hex.World(from), nearest.worldPosition);
-        var middle = Vector3.Lerp(end, start, Math.Min(.25f, aside / Vector3.Distance(start, end)));
+        var middle = Vector3.Lerp(end, start, Math.Min(.5f, aside / Vector3.Distance(start, end)));
         gm.camController.TutorialSmoothGoToPosition(Hex.At(middle), () => Run(() => MakeRoom(start, end)));
     }
 
@@ -54,7 +54,7 @@ public sealed partial class ActionController
             gm.fsmController.State is "ChooseTarget" or "ChooseAttacker" or "ChooseAttackerForCamp"
             && !(IsInView(start) && IsInView(end))
             && Scene.Input is { Down: false, Wheel: 0 }
-            && Vector3.Distance(Scene.Renderer.Camera.Place, camera.focus) + speed * Scene.Clock.Delta < camera.conf.lodDist[1]
+            && Vector3.Distance(Scene.Renderer.Camera.Place, camera.focus) + speed * Scene.Clock.Delta < camera.conf.lodDist[2]
         )
         {
             camera.ZoomCam(-speed * Scene.Clock.Delta);

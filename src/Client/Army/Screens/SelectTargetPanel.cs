@@ -43,6 +43,7 @@ public sealed class SelectTargetPanel : Component
 
     protected override void OnSetUp()
     {
+        Scene.First<HudRoom>(true)?.Add((Widget)Node);
         UIEventManager.StartListening(nameof(FSMEvents.EventsName.SetTargetCityMsg), SetTargetCityMessage, Life);
         UIEventManager.StartListening(nameof(FSMEvents.EventsName.SetFromCityMsg), SetFromCityMessage, Life);
     }

@@ -33,7 +33,11 @@ public sealed partial class CityInformationsPanel : Component
         rename.Renamed = Initialize;
     }
 
-    protected override void OnCreate() => hub.uiManager.cityInfoPanel = Node;
+    protected override void OnCreate()
+    {
+        hub.uiManager.cityInfoPanel = Node;
+        Scene.First<HudRoom>(true)?.Add(window);
+    }
 
     protected override void OnEnable()
     {

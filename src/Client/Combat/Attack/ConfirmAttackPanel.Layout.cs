@@ -116,14 +116,14 @@ partial class ConfirmAttackPanel
     Row Decision() =>
         new()
         {
-            Height = 124,
+            Height = 128,
             Gap = 20,
             Children =
             [
                 new Column
                 {
                     Grow = 1,
-                    Gap = 10,
+                    Gap = 16,
                     Align = .5f,
                     Children = [speedUp, notification],
                 },

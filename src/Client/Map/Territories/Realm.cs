@@ -12,6 +12,9 @@ sealed class Realm
     /// <summary>From this level of detail on land that nobody rules has no borders.</summary>
     const int withoutNeutral = 3;
 
+    /// <summary>So few tiles are no land of their own.</summary>
+    const int scrap = 8;
+
     readonly Loc centre;
     readonly Holding?[] holders = new Holding?[RegionGrid.Tiles];
 
@@ -21,6 +24,7 @@ sealed class Realm
         foreach (var holding in holdings)
         foreach (var tile in holding.Land)
             holders[RegionGrid.Index(tile - centre)] = holding;
+        GiveAwayScraps();
         Borders = Mark(lod);
         Colors = Paint();
     }
@@ -29,6 +33,39 @@ sealed class Realm
 
     /// <summary>Strong along the border, faint inside. Nobody's land keeps its own colour.</summary>
     public Rgba[] Colors { get; }
+
+    /// <summary>Land that a mountain or a river cuts off from the rest looks like a mistake where it is only a few tiles: the neighbour has it.</summary>
+    void GiveAwayScraps()
+    {
+        var seen = new bool[holders.Length];
+        var patch = new List<int>();
+        for (int i = 0; i < holders.Length; i++)
+        {
+            if (seen[i] || holders[i] is not { } holder)
+                continue;
+            patch.Clear();
+            patch.Add(i);
+            seen[i] = true;
+            Holding? neighbour = null;
+            for (int next = 0; next < patch.Count; next++)
+                foreach (var step in Hex.Dirs)
+                {
+                    int other = RegionGrid.Index(RegionGrid.Offsets[patch[next]] + step);
+                    if (other < 0 || holders[other] is not { } there)
+                        continue;
+                    if (there.Owner != holder.Owner)
+                        neighbour = there;
+                    else if (!seen[other])
+                    {
+                        seen[other] = true;
+                        patch.Add(other);
+                    }
+                }
+            if (neighbour != null && patch.Count <= scrap)
+                foreach (int tile in patch)
+                    holders[tile] = neighbour;
+        }
+    }
 
     StillMeshes Mark(int lod)
     {
