@@ -316,6 +316,7 @@ partial class TileMakerManager
     void ShowColours()
     {
         propsVariations.DestroyChildren();
+        tried = null;
         var colours = Selected?.prop.variants ?? [];
         propsVariations.Active = colours.Count > 1;
         for (int i = 0; i < colours.Count && propsVariations.Active; i++)
@@ -329,7 +330,7 @@ partial class TileMakerManager
                     Height = ColourSize,
                     Taken = () => { },
                     Dropped = () => Dye(variant),
-                    Pointed = _ => { },
+                    Pointed = isOver => (tried, isStale) = (isOver ? variant : null, true),
                 }
             );
         }

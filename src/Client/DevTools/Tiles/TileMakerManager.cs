@@ -26,6 +26,9 @@ public sealed partial class TileMakerManager : Component, IBack
     Vector2? lookingFrom;
     bool isStale = true;
 
+    /// <summary>The colour under the pointer, shown on the selected prop.</summary>
+    int? tried;
+
     TM_PropsByBiomeSO Biome => BiomeList[selectBiome.Chosen];
     ImmutableList<PropInTileListElement> Props => history.Now;
     PropInTileListElement? Selected => Props.ElementAtOrDefault(_selectedPropsIndex);
@@ -53,7 +56,11 @@ public sealed partial class TileMakerManager : Component, IBack
         if (!isStale || mainArea.Size.X < 1)
             return;
         isStale = false;
-        mainArea.Show(Props, Biome.biome, turntable.Eye);
+        mainArea.Show(
+            tried is { } colour && Selected is { } prop ? Props.SetItem(_selectedPropsIndex, prop.Dyed(colour)) : Props,
+            Biome.biome,
+            turntable.Eye
+        );
     }
 
     void ReadKeys(Input input)
@@ -209,7 +216,7 @@ public sealed partial class TileMakerManager : Component, IBack
     void Dye(int variant)
     {
         if (Selected is { } prop)
-            Place(prop.go with { scale = ColourVariant.With(prop.go.scale, variant) }, new());
+            Place(prop.Dyed(variant).go, new());
     }
 
     void Remove(int index)
