@@ -3,6 +3,9 @@ namespace Vardholm.Client;
 /// <summary>Who stands on one side of an order: banner, portrait, power and name.</summary>
 public sealed class AttackSide : Stack
 {
+    /// <summary>As much as a lord has with his first city.</summary>
+    const double NobodysValour = 10;
+
     readonly Banner flag = new(Standard.Of([]), 164);
     readonly Avatar face = new(Person.Of(), 164);
     readonly Label valour = new() { Style = Theme.Strong.At(34), Align = .5f },
@@ -40,7 +43,8 @@ public sealed class AttackSide : Stack
     public void Show(PlayerData player)
     {
         (flag.Standard, face.Who) = (player.GetStandard(), player.GetAvatar());
-        (face.Level, valour.Text) = (player._id == PlayerData.NeutralId ? 0 : player.level, NumberFormat.Format(player.valorPoint));
+        bool isNobody = player._id == PlayerData.NeutralId;
+        (face.Level, valour.Text) = (isNobody ? 0 : player.level, NumberFormat.Format(isNobody ? NobodysValour : player.valorPoint));
         face.Prestige = player.prestige;
         name.Text = Markup.Plain(player.username);
     }

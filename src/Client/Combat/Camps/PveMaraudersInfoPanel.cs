@@ -27,7 +27,7 @@ public sealed class PveMaraudersInfoPanel : Component
         infoBtn.Clicked = () => marauderInfoPanel.Setup(_maraudersData);
         card.Stand(infoBtn, -74);
         card.Stand(attackButton, 74);
-        card.Stand(reason, new Vector2(0, MapRing.Radius - 60));
+        card.Stand(reason, new Vector2(0, 110));
         card.Add(this);
         return new Stack { Children = [card, marauderInfoPanel.Layout()] };
     }
