@@ -58,6 +58,17 @@ public sealed class PendingReportControllerTests : IDisposable
     }
 
     [Fact]
+    public void A_restart_forgets_the_battles_of_the_old_session()
+    {
+        var battle = Battle();
+        reports.AddPendingReport("m", battle, null);
+        UIEventManager.TriggerEvent(Events.RestartEvent);
+        Assert.Null(battle.Scene);
+        game.test.Wait(4);
+        Assert.Equal((0, false), (Questions, Waits("m")));
+    }
+
+    [Fact]
     public void The_parts_of_a_regroup_share_one_place_and_one_effect()
     {
         var (first, second) = (Battle(), Battle());

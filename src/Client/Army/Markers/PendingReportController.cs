@@ -10,13 +10,15 @@ public sealed class PendingReportController : Component
 
     static GameManager gm => GameManager.instance!;
 
-    /// <summary>At every loading: nobody waits any more.</summary>
-    public void Init()
+    /// <summary>At every restart: the new session hears nothing of the old one's battles.</summary>
+    void Init()
     {
         foreach (var pending in pendingReports)
             pending.battleFx = null;
         pendingReports.Clear();
     }
+
+    protected override void OnSetUp() => UIEventManager.StartListening(Events.RestartEvent, _ => Init(), Life);
 
     protected override void OnUpdate()
     {
