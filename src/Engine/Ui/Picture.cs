@@ -29,9 +29,6 @@ public enum FillFrom
 
 public sealed class Picture : Widget, ITinted
 {
-    /// <summary>Paints the pictures that have a material, by the material's name: filled once by the game.</summary>
-    public static Dictionary<string, Action<SKCanvas, Vector2, Material>> Painters { get; } = [];
-
     public SKImage? Image
     {
         get;
@@ -71,14 +68,12 @@ public sealed class Picture : Widget, ITinted
         set => Set(ref field, value);
     }
 
-    public Material? Material
+    /// <summary>Paints in the place of an image.</summary>
+    public Painter? Look
     {
         get;
         set => Set(ref field, value);
     }
-
-    /// <summary>A value of the material has changed.</summary>
-    public new void Repaint() => base.Repaint();
 
     protected override Vector2 Content(float room) => Image is { } i ? new(i.Width, i.Height) : default;
 
@@ -89,9 +84,8 @@ public sealed class Picture : Widget, ITinted
         c.Save();
         if (Fill < 1)
             Clip(c, size);
-        if (Material != null && Painters.TryGetValue(Material.Shader, out var paint))
-            paint(c, size, Material);
-        else if (Image != null)
+        Look?.Invoke(c, size, State.Normal);
+        if (Image != null)
             Draw(c, Image, size);
         c.Restore();
     }

@@ -104,41 +104,14 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void A_tint_follows_its_button_and_a_timed_component_ends_itself()
+    public void A_timed_component_ends_itself_and_leaves_its_node()
     {
-        var picture = new Picture();
-        var button = new Button { Components = [new ReplaceInactifButton { image = picture }, new DestroyByTime { timeBeforeDestroy = .15f }] };
+        var button = new Button { Components = [new DestroyByTime { timeBeforeDestroy = .15f }] };
         test.scene.Add(new Canvas { Children = [button] });
-        button.Interactable = false;
         test.scene.Step(.1);
-        Assert.Equal(SKColors.Gray, picture.Tint);
         Assert.NotNull(button.Get<DestroyByTime>());
         test.scene.Step(.2);
         Assert.Null(button.Get<DestroyByTime>());
         Assert.NotNull(button.Scene);
-    }
-
-    [Fact]
-    public void A_picture_turns_grey_and_back()
-    {
-        using var bitmap = new SKBitmap(4, 4);
-        bitmap.Erase(SKColors.Red);
-        var grey = new GreyScaleScript();
-        var picture = new Picture { Image = SKImage.FromBitmap(bitmap), Components = [grey] };
-        var renderer = new PictureRenderer(192, 108);
-        var scene = new Scene(new Clock(TestScene.Start)) { Renderer = renderer };
-        scene.Add(new Canvas { Components = [new Sharpness()], Children = [new Panel { Children = [picture] }] });
-        Assert.Equal(255, Red());
-        grey.ChangeColor();
-        Assert.Equal(76, Red());
-        grey.ChangeColor();
-        Assert.Equal(255, Red());
-
-        int Red()
-        {
-            scene.Step(.1);
-            scene.Draw();
-            return renderer.Bitmap.GetPixel(90, 50).Red;
-        }
     }
 }

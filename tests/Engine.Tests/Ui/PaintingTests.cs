@@ -52,9 +52,8 @@ public class PaintingTests
             Width = 50,
             Height = 50,
             Anchor = Anchor.TopLeft,
-            Material = new("box"),
+            Look = (c, size, _) => c.DrawRect(0, 0, size.X, size.Y, new() { Color = SKColors.Blue }),
         };
-        Picture.Painters["box"] = (c, size, _) => c.DrawRect(0, 0, size.X, size.Y, new() { Color = SKColors.Blue });
         var panel = new Panel
         {
             Width = 1000,

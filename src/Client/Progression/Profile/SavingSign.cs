@@ -1,3 +1,6 @@
+using System.Numerics;
+using SkiaSharp;
+
 namespace Vardholm.Client;
 
 /// <summary>Tells in passing that what the player changed about himself is being kept. The screen that changed it may be closed by then.</summary>
@@ -43,7 +46,15 @@ public static class SavingSign
         {
             Width = 44,
             Height = 44,
-            Material = new Material(Painters.Ring),
+            Look = DrawRing,
             Components = [new RadialLoadingEffect()],
         };
+
+    static void DrawRing(SKCanvas c, Vector2 size, State _)
+    {
+        using var b = new SKPathBuilder();
+        b.AddCircle(size.X / 2, size.Y / 2, size.X * .4f);
+        using var ring = b.Detach();
+        Brush.Line(c, ring, size.X * .16f, Theme.Gold.Light, Theme.Gold.Mid);
+    }
 }

@@ -3,11 +3,7 @@ namespace Vardholm.Client;
 /// <summary>Sits on the canvas and has everything painted as the theme wants it, for the pixels of the window.</summary>
 public sealed class Sharpness : Component
 {
-    protected override void OnSetUp()
-    {
-        Painters.Register();
-        OnLateUpdate();
-    }
+    protected override void OnSetUp() => OnLateUpdate();
 
     protected override void OnLateUpdate() => Theme.PixelScale = ((Canvas)Node).Density;
 }
