@@ -95,12 +95,18 @@ sealed class Game
     /// <summary>Something ran since the last save.</summary>
     public bool Touched { get; set; }
 
+    /// <summary>The machine has slept for so long. What fell due meanwhile has not happened yet.</summary>
+    public event Action<TimeSpan>? Woke;
+
     /// <summary>Brings the world up to now and does the work, alone. Pushes leave after it.</summary>
     public T Run<T>(Func<T> work)
     {
         lock (gate)
         {
-            var now = present = time.Read();
+            var (before, now) = (present, time.Read());
+            present = now;
+            if (before != default && now - before > Slept)
+                Woke?.Invoke(now - before);
             while (Timeline.TakeDue(now) is var (due, action) && action != null)
             {
                 Now = due;

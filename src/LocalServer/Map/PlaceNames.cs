@@ -6,45 +6,65 @@ static class PlaceNames
     static readonly string[] Starts =
     [
         "Ald",
+        "Arn",
         "Ash",
         "Bel",
+        "Birch",
+        "Bor",
         "Brack",
         "Bran",
+        "Cald",
         "Ced",
         "Cor",
+        "Crow",
         "Dor",
+        "Dray",
         "Dun",
         "Eder",
         "Elm",
+        "Ember",
         "Fal",
         "Fen",
+        "Frost",
         "Gar",
         "Glen",
+        "Grim",
         "Hal",
         "Hart",
         "Hazel",
+        "Holl",
+        "Iron",
         "Isen",
+        "Jar",
         "Kel",
         "Kings",
+        "Kirk",
         "Lang",
+        "Lin",
         "Lor",
         "Mar",
         "Mil",
+        "Mist",
         "Nor",
         "Oak",
         "Osk",
+        "Otter",
         "Pell",
         "Quen",
+        "Raven",
         "Rook",
         "Ros",
         "Sel",
         "Silver",
         "Snow",
+        "Stag",
         "Stone",
+        "Tarn",
         "Thorn",
         "Ulm",
         "Ven",
         "Wal",
+        "Winter",
         "Wolf",
         "Yar",
     ];
@@ -78,5 +98,15 @@ static class PlaceNames
         "wood",
     ];
 
-    public static string Draw(Random random) => Starts[random.Next(Starts.Length)] + Ends[random.Next(Ends.Length)];
+    /// <summary>All of them in any order, and only then again.</summary>
+    public static IEnumerable<string> Deal(Random random)
+    {
+        string[] names = [.. from start in Starts from end in Ends select start + end];
+        while (true)
+        {
+            random.Shuffle(names);
+            foreach (var name in names)
+                yield return name;
+        }
+    }
 }

@@ -47,14 +47,20 @@ static class WorldMaker
 
     static void Settle(Game game, List<Loc> centres)
     {
-        var random = new Random(game.World.Seed);
-        foreach (var region in game.Atlas.Regions.Where(r => centres.Contains(r.Centre)).OrderBy(r => centres.IndexOf(r.Centre)))
-            for (int i = 0; i < RegionGrid.Tiles; i++)
-                if (TileTypes.IsCity(region.Type(i)))
-                    Found(game, region, i, random);
+        var places =
+            from region in game.Atlas.Regions
+            where centres.Contains(region.Centre)
+            orderby centres.IndexOf(region.Centre)
+            from tile in Enumerable.Range(0, RegionGrid.Tiles)
+            where TileTypes.IsCity(region.Type(tile))
+            select (region, tile);
+        // A world that grows goes on where its names ended.
+        var names = PlaceNames.Deal(new(game.World.Seed)).Skip(game.World.Cities.Count);
+        foreach (var ((region, tile), name) in places.Zip(names))
+            Found(game, region, tile, name);
     }
 
-    static void Found(Game game, RegionData region, int tile, Random random)
+    static void Found(Game game, RegionData region, int tile, string name)
     {
         var city = new City
         {
@@ -62,7 +68,7 @@ static class WorldMaker
             Loc = region.Centre + RegionGrid.Offsets[tile],
             Region = region.Centre,
             Type = region.Type(tile),
-            Name = PlaceNames.Draw(random),
+            Name = name,
         };
         game.World.Cities.Add(city.Id, city);
     }

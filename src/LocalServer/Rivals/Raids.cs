@@ -19,7 +19,15 @@ sealed class Raids(Game game)
     /// <summary>Sizes in turn, as shares of the defence that an army meets when nobody sends help.</summary>
     static readonly double[] strengths = [1.15, 0.7, 0.9, 1.3, 0.8];
 
-    public void Resume() => game.Again(Minute, Watch);
+    public void Resume()
+    {
+        game.Again(Minute, Watch);
+        game.Woke += absence =>
+        {
+            foreach (var visitor in game.World.Players.Values.Where(p => p.Rival == null))
+                Halt(visitor, absence);
+        };
+    }
 
     void Watch()
     {
@@ -27,7 +35,7 @@ sealed class Raids(Game game)
             if (IsHere(visitor))
                 Attend(visitor);
             else
-                Halt(visitor);
+                Halt(visitor, Minute);
         game.Again(Minute, Watch);
     }
 
@@ -43,10 +51,10 @@ sealed class Raids(Game game)
     }
 
     /// <summary>Armies wait where they are until he is back to meet them.</summary>
-    void Halt(Player visitor)
+    void Halt(Player visitor, TimeSpan absence)
     {
         foreach (var movement in game.Marches.Running.Where(m => IsRaid(m, visitor)).ToList())
-            game.Marches.Delay(movement, Minute);
+            game.Marches.Delay(movement, absence);
     }
 
     bool IsRaid(Movement movement, Player visitor) =>
@@ -80,14 +88,15 @@ sealed class Raids(Game game)
             [new(1, HexPath.Reduce(raid.Path), raid.Source.Id, raid.Target.Id)]
         );
         var battle = game.Now + Alarm;
-        game.Timeline.At(
-            scout.Arrival,
-            () =>
-            {
-                if (raid.Target.Owner == visitor.Id && raid.Source.Owner == raid.Raider.Id && raid.Target.Type == TileTypes.OwnedCity)
-                    Attack(raid, strength, battle - game.Now);
-            }
-        );
+        game.Timeline.At(scout.Arrival, Follow);
+
+        void Follow()
+        {
+            if (scout.Arrival > game.Now)
+                game.Timeline.At(scout.Arrival, Follow); // it was halted on the way
+            else if (raid.Target.Owner == visitor.Id && raid.Source.Owner == raid.Raider.Id && raid.Target.Type == TileTypes.OwnedCity)
+                Attack(raid, strength, battle - game.Now);
+        }
     }
 
     void Attack(Raid raid, double strength, TimeSpan time)

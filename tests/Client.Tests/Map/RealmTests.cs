@@ -27,4 +27,13 @@ public class RealmTests
         Assert.All(new Realm(default, [nobody], 3).Colors, c => Assert.Equal(0, c.A));
         Assert.Single(new Realm(default, [Own(default(Loc))], 3).Colors, c => c.A > 0);
     }
+
+    [Fact]
+    public void A_scrap_that_is_cut_off_falls_to_its_neighbour()
+    {
+        var island = new Loc(40, 0);
+        var land = Hex.Area(island, 3).ToList();
+        var mine = land.Except([island]).ToArray();
+        Assert.Equal(Sides(0, Own([.. land])), Sides(0, Own(mine), new Holding("1", Relation.Neutral, [island])));
+    }
 }

@@ -7,7 +7,7 @@ public sealed class NewcomerTests : ProgramRun
     [WindowFact]
     public void A_newcomer_grows_scouts_and_conquers()
     {
-        const string target = "Garham"; // the nearest city in the world of this seed
+        const string target = "Crowwick"; // the nearest city in the world of this seed
         var script = Path.Combine(folder, "road.txt");
         File.WriteAllText(
             script,

@@ -69,11 +69,12 @@ public class RivalTests
         Assert.Empty(field.Me.Reports);
         Assert.Contains("Aelis", field.Game.World.Chat[0].Text); // the neighbour's greeting
 
-        // The army waits for its opponent, whether the server runs on or not.
+        // The army waits for its opponent, whether the server runs on, the machine sleeps or the server is off.
         Play(field, 3);
         Assert.Equal(1, Assert.Single(field.Me.Reports).Content.Sent);
         for (int minute = 0; minute < 90; minute++)
             field.Server.Pass(TimeSpan.FromMinutes(1));
+        field.Server.Pass(TimeSpan.FromHours(8));
         await field.Server.Restart(TimeSpan.FromHours(2));
         var me = field.Game.World.Players[field.Me.Id];
         var raid = field.Game.Run(() => Assert.Single(field.Game.Marches.To(me)));

@@ -38,34 +38,46 @@ sealed class Realm
     void GiveAwayScraps()
     {
         var seen = new bool[holders.Length];
-        var patch = new List<int>();
+        var isScrap = new bool[holders.Length];
+        List<List<int>> scraps = [];
         for (int i = 0; i < holders.Length; i++)
         {
-            if (seen[i] || holders[i] is not { } holder)
+            if (seen[i] || holders[i] == null)
                 continue;
-            patch.Clear();
-            patch.Add(i);
-            seen[i] = true;
-            Holding? neighbour = null;
-            for (int next = 0; next < patch.Count; next++)
-                foreach (var step in Hex.Dirs)
-                {
-                    int other = RegionGrid.Index(RegionGrid.Offsets[patch[next]] + step);
-                    if (other < 0 || holders[other] is not { } there)
-                        continue;
-                    if (there.Owner != holder.Owner)
-                        neighbour = there;
-                    else if (!seen[other])
-                    {
-                        seen[other] = true;
-                        patch.Add(other);
-                    }
-                }
-            if (neighbour != null && patch.Count <= scrap)
+            var patch = Patch(i, seen);
+            if (patch.Count > scrap)
+                continue;
+            scraps.Add(patch);
+            foreach (int tile in patch)
+                isScrap[tile] = true;
+        }
+        foreach (var patch in scraps)
+        {
+            var neighbours = patch.SelectMany(Beside).Where(tile => !isScrap[tile]).Select(tile => holders[tile]!.Value);
+            if (neighbours.GroupBy(holder => holder.Owner).MaxBy(same => same.Count()) is { } most)
                 foreach (int tile in patch)
-                    holders[tile] = neighbour;
+                    holders[tile] = most.First();
         }
     }
+
+    /// <summary>All land of the same owner that hangs together with a tile.</summary>
+    List<int> Patch(int from, bool[] seen)
+    {
+        List<int> patch = [from];
+        seen[from] = true;
+        for (int next = 0; next < patch.Count; next++)
+            foreach (int tile in Beside(patch[next]))
+                if (!seen[tile] && holders[tile]!.Value.Owner == holders[from]!.Value.Owner)
+                {
+                    seen[tile] = true;
+                    patch.Add(tile);
+                }
+        return patch;
+    }
+
+    /// <summary>The tiles around one that belong to somebody.</summary>
+    IEnumerable<int> Beside(int tile) =>
+        Hex.Dirs.Select(step => RegionGrid.Index(RegionGrid.Offsets[tile] + step)).Where(other => other >= 0 && holders[other] != null);
 
     StillMeshes Mark(int lod)
     {
