@@ -70,6 +70,15 @@ public sealed class RevealTests : IDisposable
     }
 
     [Fact]
+    public void ARestartReleasesTheCounters()
+    {
+        var (waits, flies) = (store.test.Hear(Events.WaitGold), store.test.Hear(Events.AnimatedGold));
+        store.test.Do(() => hub.rewardList.SetupReward(new() { gold = 20 }));
+        store.test.Do(() => UIEventManager.TriggerEvent(Events.RestartEvent));
+        Assert.Equal((false, "False", 0), (Open, waits[^1], flies.Count));
+    }
+
+    [Fact]
     public void NothingToShowOpensNothing()
     {
         store.test.Do(() => hub.rewardList.SetupReward(new() { xp = 3 }));

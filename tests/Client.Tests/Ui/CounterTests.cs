@@ -112,6 +112,19 @@ public sealed class CounterTests : IDisposable
     }
 
     [Fact]
+    public void A_counter_that_was_hidden_while_it_waited_goes_on()
+    {
+        Tell(Events.Sapphire, "100");
+        Tell(Events.WaitSapphire, "True");
+        sapphires.Active = false;
+        Tell(Events.WaitSapphire, "False");
+        sapphires.Active = true;
+        Tell(Events.Sapphire, "900");
+        Wait(1.1);
+        Assert.Equal("900", sapphires.Amount.Text);
+    }
+
+    [Fact]
     public void A_reward_from_a_place_on_the_map_flies_too_and_one_of_nothing_releases_at_its_end()
     {
         Tell(Events.AnimatedGoldLoc, """{"amount":0,"locx":100,"locy":50,"locz":0}""");

@@ -36,6 +36,9 @@ public sealed class UIScrollingNumber : Component
         UIEventManager.StartListening(WaitEvent, OnWaitEvent, WhileShown);
     }
 
+    /// <summary>A hidden counter would miss its release.</summary>
+    protected override void OnDisable() => wait = false;
+
     public void OnEvent(string payload)
     {
         storedEvent = payload;
