@@ -82,6 +82,38 @@ public sealed class ShopPanelTests : IDisposable, IAnalytics
         Assert.True(hub.popup.PopupIsActive);
     }
 
+    /// <summary>Also when the thanks have given way to a fault.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_goods_are_put_away_after_the_thanks(bool isFault)
+    {
+        store.server.Answer("/player/inventory/genLoot/", """{"chest":5}""", 200);
+        Open("chest");
+        Click("Chest7");
+        Click("ShopDetailBuy");
+        store.test.Wait(2);
+        Assert.True(ShopPanel.DetailPanel.Moment.Node.Active);
+        if (isFault)
+            store.test.Do(() => hub.popup.Set(500, VHPopupAction.Close));
+        store.test.Do(hub.popup.Confirm);
+        store.test.Wait(2);
+        Assert.Equal((false, false), (hub.popup.PopupIsActive, ShopPanel.DetailPanel.Moment.Node.Active));
+    }
+
+    [Fact]
+    public void Whoever_leaves_while_the_goods_light_up_finds_the_shop_free()
+    {
+        store.server.Answer("/player/inventory/genLoot/", """{"chest":5}""", 200);
+        Open("chest");
+        Click("Chest7");
+        Click("ShopDetailBuy");
+        store.test.Do(() => hub.uiManager.shopPanel!.Node.Active = false);
+        store.test.Wait(2);
+        Open("chest");
+        Assert.Equal((5, false), (me.weaponChest, ShopPanel.DetailPanel.Moment.Node.Active));
+    }
+
     /// <summary>Too few sapphires: to where they are sold, and back to the offer.</summary>
     [Fact]
     public void Whoever_cannot_pay_is_led_to_the_sapphires_and_back()

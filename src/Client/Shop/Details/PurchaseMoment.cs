@@ -79,8 +79,19 @@ public sealed class PurchaseMoment : Component
         return Until(() => isSkipped || clock.Now >= end);
     }
 
-    /// <summary>On a bow to the player's other things.</summary>
-    public void PutAway()
+    /// <summary>With the player's other things, once he has read the thanks, or a fault that took their place.</summary>
+    public void PutAway(Action then) =>
+        Run(async () =>
+        {
+            await Until(() => !GameManager.instance!.popup.PopupIsActive);
+            FlyAway();
+            then();
+        });
+
+    /// <summary>Whoever leaves the shop early finds it free next time.</summary>
+    protected override void OnDisable() => Node.Active = false;
+
+    void FlyAway()
     {
         (beams.Active, bag.Opacity) = (false, 1);
         var way = Place(bag) - Place(goods);

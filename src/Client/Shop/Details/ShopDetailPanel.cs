@@ -69,13 +69,8 @@ public sealed partial class ShopDetailPanel : Component
     async Task Thank(ShopDetail sold)
     {
         await Moment.Play(sold.Ware, left, buyBtn);
-        hub.popup.SetShopKeeper(Utils.Text("VH_THANKSPURCHASE"), Go, sold.Thanks);
-
-        void Go()
-        {
-            Moment.PutAway();
-            sold.Then();
-        }
+        hub.popup.SetShopKeeper(Utils.Text("VH_THANKSPURCHASE"), null, sold.Thanks);
+        Moment.PutAway(sold.Then);
     }
 
     void OnBuySeasonBundle(Pass pass)
