@@ -134,6 +134,19 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
+    public void A_fault_that_takes_the_place_of_the_question_does_not_end_all_saving()
+    {
+        Open(4);
+        Add(Skills.Striker, 1);
+        world.test.Do(Panel.Saving);
+        world.test.Do(() => world.hub.popup.Set(500, VHPopupAction.Close));
+        Answer(true);
+        Assert.False(world.hub.popup.PopupIsActive);
+        world.test.Do(Panel.Saving);
+        Assert.True(world.hub.popup.PopupIsActive);
+    }
+
+    [Fact]
     public void A_full_skill_takes_no_more_points()
     {
         var tree = Open(9, (Skills.Prosperous, 10), (Skills.Cautious, 49));

@@ -14,7 +14,6 @@ public sealed class SavingPanelScript : Component
     {
         UIEventManager.StartListening(Events.SaveInventory, json => Run(() => SavingInventory(json)), Life);
         UIEventManager.StartListening(Events.SaveSkills, SaveSkills, Life);
-        UIEventManager.StartListening(Events.RestartEvent, _ => isAskingForSkills = false, Life);
         UIEventManager.StartListening(Events.SaveCustoAvatar, json => SaveCusto(json, "TUT_AVA", "updateAvatar"), Life);
         UIEventManager.StartListening(Events.SaveCustoEtendard, json => SaveCusto(json, "TUT_ETE", "updateEtendard"), Life);
     }
@@ -42,10 +41,12 @@ public sealed class SavingPanelScript : Component
         hub.inventoryData.CalculatingLocalBonus();
     }
 
-    /// <summary>Closing the screen under the question asks no second time: the points would be spent twice.</summary>
+    /// <summary>
+    /// Closing the screen under the question asks no second time: the points would be spent twice. A fault may have taken the question's place.
+    /// </summary>
     void SaveSkills(string json)
     {
-        if (isAskingForSkills)
+        if (isAskingForSkills && hub.popup.PopupIsActive)
             return;
         isAskingForSkills = true;
         Ask("VH_GAME_SAV_SKILLSMSG", () => Answer(true), () => Answer(false));
