@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vardholm.Client;
 
 /// <summary>The league as a flight of stairs: where the player stands, what each step pays, and where it leads at the season's end.</summary>
@@ -63,7 +61,7 @@ sealed partial class LeagueMainPanel : Component
     }
 
     void OnSliderUpdate(float v) =>
-        percentTMP.Text = Scene.Texts.Format("VH_LEAGUE_TOP", (100 - v * Seasons.myRatio * 100).ToString("F2", CultureInfo.CurrentCulture));
+        percentTMP.Text = Scene.Texts.Format("VH_LEAGUE_TOP", (100 - v * Seasons.myRatio * 100).ToString("F2", Scene.Texts.Culture));
 
     /// <summary>The own place, and what is missing to the next step. Who holds that may stand on another part of the board.</summary>
     void TellNext(LeaderBoardData board, LeaderBoardItemData[] known, bool mayAsk)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vardholm.Client;
 
 /// <summary>What the last season has brought. It stays until its chest has been opened.</summary>
@@ -46,7 +44,7 @@ public sealed partial class EndSeasonRewardPanel : Component
         dateTMP.Text = sc.LastSeasonInfo is { } info
             ? Scene.Texts.Format("VH_SEASON_DATE", Utils.ShortDate(info.dateStart), Utils.ShortDate(info.dateEnd))
             : "";
-        yourLastSeasonP.Text = Scene.Texts.Format("VH_SEASON_AMONG", season.p.ToString("F2", CultureInfo.CurrentCulture));
+        yourLastSeasonP.Text = Scene.Texts.Format("VH_SEASON_AMONG", season.p.ToString("F2", Scene.Texts.Culture));
         (yourNameTMP.Text, yourClanTMP.Text) = (Markup.Plain(me.username), Markup.Plain(me.clanName));
         clanIcon.Active = me.IsInClan;
         yourRankTMP.Rolls(season.r + 200, season.r, rank => $"#{rank:0}");

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vardholm.Client;
 
 /// <summary>What a kind of box holds, and how likely each rarity is for one of its items.</summary>
@@ -26,15 +24,12 @@ public sealed class LootOdds : Stack
                         Children = [.. kind.Types.Select(type => new Icon(Rules.Items.Icon(Rules.Items.Id(type, 0, 0)), 84))],
                     },
                     new Rule { Dark = true },
-                    Chance(1, GameSettings.rareItemPT),
-                    Chance(2, GameSettings.epicItemPT),
-                    Chance(3, GameSettings.mythicalItemPT),
-                    Chance(4, GameSettings.legendaryItemPT),
+                    .. Enumerable.Range(1, 4).Select(Chance),
                 ],
             }
         );
 
-    static Row Chance(int rarity, int oneIn) =>
+    static Row Chance(int rarity) =>
         new()
         {
             Gap = 14,
@@ -47,7 +42,7 @@ public sealed class LootOdds : Stack
                     Style = Theme.Light.In(Theme.Rarity[rarity].Light),
                     Grow = 1,
                 },
-                new Label { Text = (100f / oneIn).ToString(CultureInfo.InvariantCulture) + "%", Style = Theme.LightStrong.At(34) },
+                new Label { Text = ShopItemProba.Of(rarity), Style = Theme.LightStrong.At(34) },
             ],
         };
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vardholm.Client;
 
 /// <summary>How likely each rarity is for an item of a box.</summary>
@@ -11,7 +9,7 @@ public static class ShopItemProba
     public static int OneIn(int rarity) =>
         new[] { 1, GameSettings.rareItemPT, GameSettings.epicItemPT, GameSettings.mythicalItemPT, GameSettings.legendaryItemPT }[rarity];
 
-    public static string Of(int rarity) => (100f / OneIn(rarity)).ToString(CultureInfo.InvariantCulture) + "%";
+    public static string Of(int rarity) => SkillDatabase.Number(100f / OneIn(rarity)) + "%";
 
     /// <summary>All of them in one line.</summary>
     public static Widget Layout() =>
