@@ -65,6 +65,6 @@ public sealed class PlayerPlate : TouchButton
         var plate = SKRect.Create(80, (size.Y - Ground_) / 2, size.X - 80, Ground_);
         Frames.Plate(c, plate, 18, alpha);
         if (state == State.Hover)
-            Brush.Line(c, Brush.Grow(plate, -1.5f), 16, 4, Theme.Gold.Light.WithAlpha(alpha));
+            Brush.Line(c, plate.Grown(-1.5f), 16, 4, Theme.Gold.Light.WithAlpha(alpha));
     }
 }

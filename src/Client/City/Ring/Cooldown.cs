@@ -33,6 +33,6 @@ public sealed class Cooldown : Widget
         if (Left <= 0)
             return;
         using var paint = new SKPaint { Color = shade, IsAntialias = true };
-        c.DrawArc(Brush.Grow(SKRect.Create(size.X, size.Y), -8), -90 + 360 * (1 - Left), 360 * Left, true, paint);
+        c.DrawArc(SKRect.Create(size.X, size.Y).Grown(-8), -90 + 360 * (1 - Left), 360 * Left, true, paint);
     }
 }

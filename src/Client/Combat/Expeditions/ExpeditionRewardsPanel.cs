@@ -73,6 +73,6 @@ public sealed class ExpeditionRewardsPanel : Component
         Glitter.Burst(c, new(size.X / 2, size.Y * .5f), 560, .5f, 60, 3);
         c.Restore();
         Brush.Line(c, edge, 5, Theme.Outline);
-        Brush.Line(c, Brush.Grow(r, -3), 14, 3, Theme.Gold.Light, Theme.Gold.Dark);
+        Brush.Line(c, r.Grown(-3), 14, 3, Theme.Gold.Light, Theme.Gold.Dark);
     }
 }

@@ -56,7 +56,7 @@ public sealed class TravelPicture : Panel
         Over?.Invoke(c, r);
         c.Restore();
         Brush.Line(c, edge, 5, Theme.Outline);
-        Brush.Line(c, Brush.Grow(r, -3), 14, 3, Theme.Gold.Light, Theme.Gold.Dark);
+        Brush.Line(c, r.Grown(-3), 14, 3, Theme.Gold.Light, Theme.Gold.Dark);
     }
 
     sealed class Walk : Component

@@ -67,7 +67,7 @@ public sealed class RimView : Control
         float dot = Math.Clamp(PerUnit * .8f, 2.5f, 14);
         Frames.Well(c, room, 14, false);
         c.Save();
-        c.ClipRect(Brush.Grow(room, -6));
+        c.ClipRect(room.Grown(-6));
         foreach (var tile in Outside)
             Dot(Flat(tile), dot * .5f, Theme.InkSoft.WithAlpha(120));
         for (int i = 0; i < points.Length; i++)

@@ -24,7 +24,7 @@ public sealed class LibraryEntry(SKImage picture) : Control
     {
         var room = SKRect.Create(size.X, size.Y);
         Frames.Card(c, room, State != State.Normal);
-        c.DrawImage(picture, Brush.Grow(room, -8), new SKSamplingOptions(SKFilterMode.Linear));
+        c.DrawImage(picture, room.Grown(-8), new SKSamplingOptions(SKFilterMode.Linear));
     }
 
     /// <summary>The prop on its own, filling the picture.</summary>

@@ -136,6 +136,6 @@ public sealed class IdleRecruiterPanel : Component
         }
         c.Restore();
         Brush.Line(c, edge, 4, Theme.Outline);
-        Brush.Line(c, Brush.Grow(r, -3), 12, 2.5f, Theme.Gold.Light, Theme.Gold.Dark);
+        Brush.Line(c, r.Grown(-3), 12, 2.5f, Theme.Gold.Light, Theme.Gold.Dark);
     }
 }

@@ -52,9 +52,7 @@ public static class SavingSign
 
     static void DrawRing(SKCanvas c, Vector2 size, State _)
     {
-        using var b = new SKPathBuilder();
-        b.AddCircle(size.X / 2, size.Y / 2, size.X * .4f);
-        using var ring = b.Detach();
+        using var ring = Brush.Circle(size.X / 2, size.Y / 2, size.X * .4f);
         Brush.Line(c, ring, size.X * .16f, Theme.Gold.Light, Theme.Gold.Mid);
     }
 }

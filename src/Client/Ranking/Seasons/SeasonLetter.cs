@@ -59,6 +59,6 @@ sealed class SeasonLetter : Window
         Glitter.Rays(c, size.X * .36f, size.Y * .62f, 760, new(255, 214, 130, 130), 22);
         c.Restore();
         Brush.Line(c, edge, 5, Theme.Outline);
-        Brush.Line(c, Brush.Grow(SKRect.Create(size.X, size.Y), -4), 11, 3, Theme.Gold.Light, Theme.Gold.Dark);
+        Brush.Line(c, SKRect.Create(size.X, size.Y).Grown(-4), 11, 3, Theme.Gold.Light, Theme.Gold.Dark);
     }
 }

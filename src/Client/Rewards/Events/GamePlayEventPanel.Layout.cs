@@ -83,7 +83,7 @@ partial class GamePlayEventPanel
         var r = SKRect.Create(size.X, size.Y);
         Scenery.Place(c, r, "", true);
         c.Save();
-        c.ClipRect(Brush.Grow(r, -6));
+        c.ClipRect(r.Grown(-6));
         Brush.Glow(c, new(size.X * .74f, size.Y * .5f), 360, new(255, 150, 60, 170));
         Icons.Draw(c, place, size.X * .76f, size.Y * .36f, Math.Min(320, size.Y * .7f));
         foreach (var (icon, x, y, s) in new[] { ("armies", .12f, .4f, 126f), ("soldier", .26f, .44f, 118f), ("cavalry", .4f, .41f, 130f) })

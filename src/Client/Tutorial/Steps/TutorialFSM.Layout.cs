@@ -144,7 +144,7 @@ partial class TutorialFSM
     SKRect GetHighlight(TutorialStep step)
     {
         if (step.itemToCircle != "")
-            return Find(step.itemToCircle) is { Shown: true } item ? Brush.Grow(Place(item), step.square ? 6 : 14) : SKRect.Empty;
+            return Find(step.itemToCircle) is { Shown: true } item ? Place(item).Grown(step.square ? 6 : 14) : SKRect.Empty;
         if (step.City == TutorialStep.Special.NONE)
             return SKRect.Empty;
         var renderer = Scene.Renderer;

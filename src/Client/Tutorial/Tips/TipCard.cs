@@ -64,7 +64,7 @@ sealed class TipCard : Panel
         var all = SKRect.Create(size.X, size.Y);
         Sliced.Draw(c, $"tip{Page != null}", all, 60, 30, false, Back);
         if (Page != null)
-            Grain.Parchment(c, Brush.Grow(all, -26), 14);
+            Grain.Parchment(c, all.Grown(-26), 14);
     }
 
     void Back(SKCanvas g, SKRect b)
@@ -72,8 +72,8 @@ sealed class TipCard : Panel
         using var box = Brush.Box(b, 34);
         Brush.Shadow(g, box, 12, 10, 170);
         Brush.Solid(g, box, Theme.Gold, 4, 4);
-        using var cloth = Brush.Box(Brush.Grow(b, -10), 26);
+        using var cloth = Brush.Box(b.Grown(-10), 26);
         Brush.Solid(g, cloth, Page != null ? Theme.Lacquer : Theme.Walnut, 3, 3);
-        Brush.Line(g, Brush.Grow(b, -19), 19, 2.5f, Theme.Gold.Light, Theme.Gold.Dark);
+        Brush.Line(g, b.Grown(-19), 19, 2.5f, Theme.Gold.Light, Theme.Gold.Dark);
     }
 }

@@ -23,7 +23,7 @@ public static class Scenery
             Icons.Draw(c, building, r.MidX, r.MidY, r.Height * .98f);
         c.Restore();
         Brush.Line(c, edge, 4, Theme.Outline);
-        Brush.Line(c, Brush.Grow(r, -3), radius - 2, 2.5f, Theme.Gold.Light, Theme.Gold.Dark);
+        Brush.Line(c, r.Grown(-3), radius - 2, 2.5f, Theme.Gold.Light, Theme.Gold.Dark);
     }
 
     static void Hill(SKCanvas c, SKRect r, float x, float y, float half, SKColor top, SKColor low)

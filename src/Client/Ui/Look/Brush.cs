@@ -25,9 +25,14 @@ public static class Brush
         return b.Detach();
     }
 
-    public static SKPath Svg(string d) => SKPath.ParseSvgPathData(d)!;
+    public static SKPath Circle(float x, float y, float radius)
+    {
+        using var b = new SKPathBuilder();
+        b.AddCircle(x, y, radius);
+        return b.Detach();
+    }
 
-    public static SKRect Grow(SKRect r, float d) => new(r.Left - d, r.Top - d, r.Right + d, r.Bottom + d);
+    public static SKPath Svg(string d) => SKPath.ParseSvgPathData(d)!;
 
     public static SKRect Move(SKRect r, float dx, float dy) => new(r.Left + dx, r.Top + dy, r.Right + dx, r.Bottom + dy);
 
@@ -130,12 +135,9 @@ public static class Brush
     /// <summary>A cut stone in a gold setting.</summary>
     public static void Gem(SKCanvas c, float x, float y, float r, Ramp m)
     {
-        using var b = new SKPathBuilder();
-        b.AddCircle(x, y, r);
-        using var o = b.Detach();
+        using var o = Circle(x, y, r);
         Solid(c, o, Theme.Gold, 2, 2.5f);
-        b.AddCircle(x, y, r * .68f);
-        using var g = b.Detach();
+        using var g = Circle(x, y, r * .68f);
         Solid(c, g, m, 2, 1.5f);
         Fill(c, SKRect.Create(x - r * .34f, y - r * .42f, r * .36f, r * .26f), r * .2f, SKColors.White.WithAlpha(210));
     }

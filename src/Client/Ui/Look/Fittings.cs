@@ -78,7 +78,7 @@ public static class Fittings
                 if (state == State.Hover)
                     Brush.Shadow(g, outer, 8, 0, 255, glow);
                 Brush.Solid(g, outer, blocked ? Theme.Grey : Theme.Gold);
-                using var inner = Brush.Box(Brush.Grow(b, -d * .075f), d / 2);
+                using var inner = Brush.Box(b.Grown(-d * .075f), d / 2);
                 Brush.Line(g, inner, 3, m.Rim);
                 Brush.Fill(g, inner, down ? m.Dark : m.Light, m.Dark, m.Mid);
                 Brush.Hollow(g, inner, 4, down ? 6 : -3, 110);
@@ -109,7 +109,7 @@ public static class Fittings
                 Brush.Shadow(g, outer, 3, 3, 150);
                 Brush.Line(g, outer, 4, Theme.Outline);
                 Brush.Fill(g, outer, white, new(0xffe9cfae));
-                using var inner = Brush.Box(Brush.Grow(b, -3), 16);
+                using var inner = Brush.Box(b.Grown(-3), 16);
                 Brush.Fill(g, inner, face.Light, face.Dark, face.Mid);
             }
         );
@@ -120,7 +120,7 @@ public static class Fittings
         Frames.Well(c, r, r.Height / 2);
         if (value <= 0)
             return;
-        var full = Brush.Grow(r, -4);
+        var full = r.Grown(-4);
         full.Right = full.Left + Math.Max(full.Height, full.Width * Math.Min(value, 1));
         Sliced.Draw(
             c,
@@ -242,7 +242,7 @@ public static class Fittings
                 Brush.Shadow(g, p, 4, 4, 140);
                 Brush.Line(g, p, 5, Theme.Outline);
                 Brush.Fill(g, p, Brush.Mix(realm.Mid, realm.Dark, .35f), realm.Dark);
-                Brush.Line(g, Brush.Grow(b, -1.5f), 12, 2, white.WithAlpha(110), white.WithAlpha(10));
+                Brush.Line(g, b.Grown(-1.5f), 12, 2, white.WithAlpha(110), white.WithAlpha(10));
             },
             alpha
         );

@@ -30,8 +30,8 @@ public static class Frames
                 if (!chosen)
                     Brush.Hollow(g, p, 7, -2, 26);
                 var (edge, low) = chosen ? (Theme.Gold.Mid, Theme.Gold.Dark) : (Theme.CardLine, new(0xff96693a));
-                Brush.Line(g, Brush.Grow(b, -1.5f), radius - 1.5f, chosen ? 5 : 3, edge, low);
-                Brush.Line(g, Brush.Grow(b, chosen ? -5.5f : -4), radius - 4, 2, white.WithAlpha(170), white.WithAlpha(30));
+                Brush.Line(g, b.Grown(-1.5f), radius - 1.5f, chosen ? 5 : 3, edge, low);
+                Brush.Line(g, b.Grown(chosen ? -5.5f : -4), radius - 4, 2, white.WithAlpha(170), white.WithAlpha(30));
             }
         );
 
@@ -50,8 +50,8 @@ public static class Frames
                 Brush.Shadow(g, p, 7, 5, 150);
                 Brush.Line(g, p, 5, Theme.Outline);
                 Brush.Fill(g, p, Theme.Smoke.Light, Theme.Smoke.Dark, Theme.Smoke.Mid);
-                Brush.Line(g, Brush.Grow(b, -1.5f), radius - 1.5f, 3, Theme.Gold.Mid, Theme.Gold.Dark);
-                Brush.Line(g, Brush.Grow(b, -4.5f), radius - 4.5f, 2, white.WithAlpha(44), white.WithAlpha(0));
+                Brush.Line(g, b.Grown(-1.5f), radius - 1.5f, 3, Theme.Gold.Mid, Theme.Gold.Dark);
+                Brush.Line(g, b.Grown(-4.5f), radius - 4.5f, 2, white.WithAlpha(44), white.WithAlpha(0));
             },
             alpha
         );
@@ -110,7 +110,7 @@ public static class Frames
                 else
                     Brush.Shadow(g, p, 4, 4, 130);
                 Brush.Solid(g, p, rarity == 4 ? Theme.Gold : m, 3, 3);
-                using var q = Brush.Box(Brush.Grow(b, -8), 10);
+                using var q = Brush.Box(b.Grown(-8), 10);
                 Brush.Line(g, q, 3, m.Rim);
                 Brush.Fill(g, q, m.Mid, m.Dark);
                 g.Save();
@@ -120,8 +120,8 @@ public static class Frames
                 Brush.Hollow(g, q, 6, 3, 90);
                 if (chosen)
                 {
-                    Brush.Line(g, Brush.Grow(b, 2), 18, 7, Theme.Outline);
-                    Brush.Line(g, Brush.Grow(b, 2), 18, 4.5f, new(0xffffe98a));
+                    Brush.Line(g, b.Grown(2), 18, 7, Theme.Outline);
+                    Brush.Line(g, b.Grown(2), 18, 4.5f, new(0xffffe98a));
                 }
                 if (rarity >= 2)
                     for (int i = 0; i < 4; i++)

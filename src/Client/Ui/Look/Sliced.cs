@@ -31,7 +31,7 @@ public static class Sliced
         );
         paint.Color = SKColors.White.WithAlpha(alpha);
         c.Save();
-        c.DrawImageNinePatch(image, centre, Pixels.Enter(c, Brush.Grow(r, pad)), SKFilterMode.Linear, paint);
+        c.DrawImageNinePatch(image, centre, Pixels.Enter(c, r.Grown(pad)), SKFilterMode.Linear, paint);
         c.Restore();
     }
 

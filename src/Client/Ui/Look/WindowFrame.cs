@@ -15,7 +15,7 @@ public static class WindowFrame
     /// <summary>Parchment inside, or dark wood for the shop and its chests.</summary>
     public static void Draw(SKCanvas c, SKRect r, bool dark = false)
     {
-        var page = Brush.Grow(r, 4 - Beam);
+        var page = r.Grown(4 - Beam);
         Sliced.Draw(c, "window-shadow", r, 40, 56, false, Shadow);
         if (dark)
             Grain.Wood(c, page);
@@ -30,7 +30,7 @@ public static class WindowFrame
             false,
             (g, b) =>
             {
-                using var page = Brush.Box(Brush.Grow(b, -Beam), 8);
+                using var page = Brush.Box(b.Grown(-Beam), 8);
                 Shade(g, page, dark ? new(0, 0, 0, 190) : new(0xa86b3a12));
                 Beams(g, b, page);
                 Lines(g, b);
@@ -79,17 +79,17 @@ public static class WindowFrame
         {
             float inwards = 2 + i * 1.9f;
             var colour = i % 3 == 0 ? wood.Light.WithAlpha((byte)random.Next(40, 120)) : wood.Rim.WithAlpha((byte)random.Next(30, 130));
-            Brush.Line(c, Brush.Grow(r, -inwards), 24 - inwards * .6f, .8f + random.NextSingle() * 1.4f, colour);
+            Brush.Line(c, r.Grown(-inwards), 24 - inwards * .6f, .8f + random.NextSingle() * 1.4f, colour);
         }
-        Brush.Line(c, Brush.Grow(r, -6), 22, 4, SKColors.White.WithAlpha(46), SKColors.Black.WithAlpha(90));
+        Brush.Line(c, r.Grown(-6), 22, 4, SKColors.White.WithAlpha(46), SKColors.Black.WithAlpha(90));
         c.Restore();
     }
 
     static void Lines(SKCanvas c, SKRect r)
     {
-        var page = Brush.Grow(r, -Beam);
-        Brush.Line(c, Brush.Grow(r, -1.5f), 25, 3, Theme.Outline);
-        Brush.Line(c, Brush.Grow(r, -5), 22, 4, Theme.Gold.Light, Theme.Gold.Dark);
+        var page = r.Grown(-Beam);
+        Brush.Line(c, r.Grown(-1.5f), 25, 3, Theme.Outline);
+        Brush.Line(c, r.Grown(-5), 22, 4, Theme.Gold.Light, Theme.Gold.Dark);
         Brush.Line(c, page, 8, 9, Theme.Outline);
         Brush.Line(c, page, 8, 4.5f, Theme.Gold.Light, Theme.Gold.Dark);
     }

@@ -37,7 +37,7 @@ public sealed class Avatar : Square
     {
         var r = SKRect.Create((size.X - Size) / 2, (size.Y - Size) / 2, Size, Size);
         Frames.Portrait(c, r, Frame);
-        var inside = Brush.Grow(r, -Size * .07f);
+        var inside = r.Grown(-Size * .07f);
         using var edge = Brush.Box(inside, Size * .19f);
         c.Save();
         c.ClipPath(edge, SKClipOperation.Intersect, true);

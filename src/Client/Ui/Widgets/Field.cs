@@ -50,7 +50,7 @@ public class Field : TextField, ITinted
         if (Wrong || state == State.Focused)
         {
             var edge = Wrong ? Theme.Red : Theme.Gold;
-            Brush.Line(c, Brush.Grow(r, 1), 12, 4, edge.Mid, edge.Dark);
+            Brush.Line(c, r.Grown(1), 12, 4, edge.Mid, edge.Dark);
         }
     }
 }

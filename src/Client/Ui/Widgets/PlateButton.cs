@@ -13,6 +13,6 @@ public sealed class PlateButton : TouchButton
         var plate = SKRect.Create(size.X, size.Y);
         Frames.Plate(c, plate, 18, alpha);
         if (state == State.Hover)
-            Brush.Line(c, Brush.Grow(plate, -1.5f), 16.5f, 4, Theme.Gold.Light.WithAlpha(alpha));
+            Brush.Line(c, plate.Grown(-1.5f), 16.5f, 4, Theme.Gold.Light.WithAlpha(alpha));
     }
 }

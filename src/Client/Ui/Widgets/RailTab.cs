@@ -23,7 +23,7 @@ public sealed class RailTab : TabButton
 
     protected override void Place(Vector2 size)
     {
-        icon.Arrange(Brush.Grow(SKRect.Create(size.X, size.Y), -Diameter * .17f));
+        icon.Arrange(SKRect.Create(size.X, size.Y).Grown(-Diameter * .17f));
         var counter = Badge.Measure();
         Badge.Arrange(SKRect.Create(size.X - counter.X + 8, -8, counter.X, counter.Y));
     }

@@ -41,7 +41,7 @@ public sealed class PartTile : TouchButton
                 : state == State.Hover ? Theme.Rarity[0]
                 : Theme.Walnut
         );
-        var inside = Brush.Grow(r, -Border);
+        var inside = r.Grown(-Border);
         using var edge = Brush.Box(inside, Radius);
         c.Save();
         c.ClipPath(edge, SKClipOperation.Intersect, true);
