@@ -132,7 +132,7 @@ static class SampleBattles
         var lost = Battle("2", sabeth, me, 130, "Stonebridge", 29);
         (lost.isAttack, lost.fromArmyBefore, lost.fromArmyAfter, lost.toArmyBefore, lost.hasWon) = (false, 30_000, 19_300, 6_100, true);
         (lost.toXPDetail.k, lost.toXP, lost.toGold.sa, lost.toGold.c) = (10_700, 10_700, 120, 640);
-        var seen = Battle("3", me, Lord("Osmund the Patient", "", 26, Sample.Osmund), 200, "Thornwick", 35);
+        var seen = Battle("3", me, Lord("Osmund", "", 26, Sample.Osmund), 200, "Thornwick", 35);
         (seen.fromArmyBefore, seen.fromArmyAfter, seen.toArmyBefore, seen.toArmyAfter) = (1, 1, 5_200, 5_200);
         foreach (var battle in (PvpBattleReportData[])[won, lost, seen])
             hub.gameData.AddReport(battle);
@@ -181,5 +181,6 @@ static class SampleBattles
             clanName = clan,
             level = level,
             avatar = [.. look.Parts],
+            etendard = [.. AvatarEtendardCreator.GetRandomEtendardCustoScriptable(name)],
         };
 }

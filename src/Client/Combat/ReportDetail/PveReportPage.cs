@@ -8,7 +8,8 @@ sealed class PveReportPage : Stack
         var me = br.fromPlayerData ?? ReportPlayerData.myPlayer;
         long lost = br.fromArmyBefore - br.fromArmyAfter;
         var chief = new Avatar(Person.Of(), 128);
-        PveItemCustoScriptable.Of(br.marauderLevel).Show(chief);
+        var look = PveItemCustoScriptable.Of(br.marauderLevel);
+        look.Show(chief);
         int survival = br.GetDetailFrom(Skills.Fearless);
         buttons.Grow = 1;
         var battle = new Column
@@ -22,10 +23,10 @@ sealed class PveReportPage : Stack
                         $"{NumberFormat.Format(br.fromArmyBefore)} <sprite=arrow-right> {ReportText.Army(br.fromArmyAfter)}",
                         0
                     ),
-                    new Avatar(ReportText.Avatar(me), 128) { Level = me.level, Prestige = me._iv.pr },
+                    (ReportText.Banner(me), new Avatar(ReportText.Avatar(me), 128) { Level = me.level, Prestige = me._iv.pr }),
                     br.hasWon ? "victory" : "defeat",
                     br.endDate,
-                    chief,
+                    (look.Banner, chief),
                     ReportParts.Fighter(Utils.Text("VH_MARAUDER"), Utils.texts.Format("VH_REPORT_LEVEL", br.marauderLevel), "", 1)
                 ),
                 ReportParts.Total(NumberFormat.Format(br.fromArmyBefore), NumberFormat.Format(br.toArmyBefore), br.hasWon),

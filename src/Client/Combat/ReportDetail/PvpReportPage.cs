@@ -37,12 +37,12 @@ sealed class PvpReportPage : Stack
         var (mine, theirs) = Sides((br.fromArmyBefore, br.fromArmyAfter), (br.toArmyBefore, br.toArmyAfter));
         return ReportParts.Fighters(
             Fighter(me, isMySpy ? null : mine, 0),
-            Face(me),
+            Look(me),
             isScout ? "spyglass"
                 : br.IWin ? "victory"
                 : "defeat",
             br.endDate,
-            Face(them),
+            Look(them),
             Fighter(them, isMySpy ? null : theirs, 1)
         );
     }
@@ -55,12 +55,12 @@ sealed class PvpReportPage : Stack
             align
         );
 
-    static Avatar Face(ReportPlayerData? side) =>
-        new(ReportText.Avatar(side ?? ReportPlayerData.neutral), 128)
-        {
-            Level = side is { _id.Length: > 0 } ? side.level : 0,
-            Prestige = side?._iv.pr ?? 0,
-        };
+    static (Standard, Avatar) Look(ReportPlayerData? side)
+    {
+        var shown = side ?? ReportPlayerData.neutral;
+        var face = new Avatar(ReportText.Avatar(shown), 128) { Level = shown._id == "" ? 0 : shown.level, Prestige = shown._iv.pr };
+        return (ReportText.Banner(shown), face);
+    }
 
     IEnumerable<Widget> Lines()
     {

@@ -20,7 +20,14 @@ static class ReportParts
         };
     }
 
-    public static Card Fighters(Widget mine, Widget myFace, string outcome, DateTime end, Widget theirFace, Widget theirs) =>
+    public static Card Fighters(
+        Widget mine,
+        (Standard Flag, Avatar Face) me,
+        string outcome,
+        DateTime end,
+        (Standard Flag, Avatar Face) them,
+        Widget theirs
+    ) =>
         new()
         {
             Children =
@@ -31,7 +38,8 @@ static class ReportParts
                     Gap = 14,
                     Children =
                     [
-                        myFace,
+                        new Banner(me.Flag, 128),
+                        me.Face,
                         mine,
                         new Column
                         {
@@ -49,7 +57,8 @@ static class ReportParts
                             ],
                         },
                         theirs,
-                        theirFace,
+                        them.Face,
+                        new Banner(them.Flag, 128),
                     ],
                 },
             ],

@@ -13,6 +13,7 @@ partial class BatailleRapport
         enemyClan = new() { Style = Theme.Small };
     readonly LevelShield cityLevel = new();
     readonly Seal temple = new("", 74) { Face = Theme.Lacquer, Active = false };
+    readonly Banner enemyEtendard = new(Standard.Of([]), 92);
     readonly Avatar enemyAvatar = new(Person.Of());
     readonly Medallion focusToCityButton = new("focus", 76) { Name = "ShowOnMap", Face = Theme.Walnut };
     readonly PlainButton completeReportButton = new() { Name = "Details", Key = "VH_REPORT_DETAILS" };
@@ -27,17 +28,17 @@ partial class BatailleRapport
             Children =
             [
                 kind,
-                Two(resultTMP, finishBattleTime, 4),
+                Two(resultTMP, finishBattleTime, 5),
                 cityLevel,
                 temple,
-                Two(cityName, cityLevelLossTMP, 4),
-                Two(armyBefore, armyPercAfter, 3),
-                new Stack { Width = 20 },
+                Two(cityName, cityLevelLossTMP, 3.5f),
+                Two(armyBefore, armyPercAfter, 2.5f),
+                new Stack { Width = 8 },
                 new Button
                 {
-                    Grow = 5,
+                    Grow = 6,
                     Clicked = OpenPlayerSheet,
-                    Children = [new Row { Gap = 14, Children = [enemyAvatar, Two(enemyName, enemyClan, 1)] }],
+                    Children = [new Row { Gap = 14, Children = [enemyEtendard, enemyAvatar, Two(enemyName, enemyClan, 1)] }],
                 },
                 new Stack { Width = 76, Children = [focusToCityButton] },
                 new Stack { Width = 208, Children = [completeReportButton] },

@@ -112,7 +112,7 @@ public sealed partial class BatailleRapport : Card
             return;
         bool isNobody = side._id.Length == 0;
         otherPlayerId = side._id;
-        enemyAvatar.Who = ReportText.Avatar(side);
+        (enemyAvatar.Who, enemyEtendard.Standard) = (ReportText.Avatar(side), ReportText.Banner(side));
         enemyAvatar.Prestige = side._iv.pr;
         enemyAvatar.Level = isNobody ? 0 : side.level;
         enemyName.Text = isNobody ? Utils.Text("VH_NEUTRAL") : Markup.Plain(side.userName);
@@ -127,7 +127,9 @@ public sealed partial class BatailleRapport : Card
             Show("marauder", Theme.Red, "VH_FLEE", Theme.Loss);
         (cityLevel.Level, cityLevel.Face) = (br.marauderLevel, Theme.Rarity[2]);
         cityName.Text = enemyName.Text = Utils.Text("VH_MARAUDER");
-        PveItemCustoScriptable.Of(br.marauderLevel).Show(enemyAvatar);
+        var look = PveItemCustoScriptable.Of(br.marauderLevel);
+        look.Show(enemyAvatar);
+        enemyEtendard.Standard = look.Banner;
         focusToCityButton.Active = false;
         armyBefore.Text = ReportText.Army(br.fromArmyBefore);
         if (br.hasWon)

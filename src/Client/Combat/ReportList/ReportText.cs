@@ -26,6 +26,8 @@ static class ReportText
     /// <summary>As the player looks now; as he looked then when he is no longer known.</summary>
     public static Person Avatar(ReportPlayerData side) => hub.gameData.GetPlayer(side._id)?.GetAvatar() ?? side.avatar;
 
+    public static Standard Banner(ReportPlayerData side) => hub.gameData.GetPlayer(side._id)?.GetStandard() ?? Standard.Of(side.etendard);
+
     public static string TempleIcon(int tileType) => SkillDatabase.IconOf(new() { cityType = tileType });
 
     /// <summary>Leaves the reports for the place of the battle. A foreign city opens its card: there the next attack begins.</summary>
