@@ -15,7 +15,7 @@ partial class TemplierPanelScript
     readonly Tabs tabs = new(
         types.Select(type => new Tab(SkillDatabase.skillIcone[(int)type]) { Name = $"{type}", Key = $"VH_SKILL_NAME_{(int)type}" })
     );
-    readonly Icon skill = new("", 150);
+    readonly Stage skill = new("", 190) { Grow = 1 };
     readonly Label own = Line(Theme.Heading),
         clan = Line(Theme.Heading),
         next = Line(Theme.Body),
@@ -61,25 +61,31 @@ partial class TemplierPanelScript
                         Gap = 24,
                         Children =
                         [
-                            new Column
-                            {
-                                Grow = 1,
-                                Gap = 20,
-                                Align = .5f,
-                                Children = [skill, own, clan, next, buyBtn, skydust],
-                            },
-                            new Column
-                            {
-                                Width = 640,
-                                Gap = 12,
-                                Children = [new Label { Key = "VH_TEMPLAR_BEST", Style = Theme.Heading }, contributors, templesBtn],
-                            },
+                            Side(0, skill, own, clan, next, buyBtn, skydust),
+                            Side(690, new Label { Key = "VH_TEMPLAR_BEST", Style = Theme.Heading }, contributors, templesBtn),
                         ],
                     },
                 ],
             },
         };
     }
+
+    /// <param name="width">0: all that is left.</param>
+    static Card Side(float width, params Widget[] rows) =>
+        new()
+        {
+            Width = width,
+            Grow = width == 0 ? 1 : 0,
+            Children =
+            [
+                new Column
+                {
+                    Margin = 22,
+                    Gap = 16,
+                    Children = [.. rows],
+                },
+            ],
+        };
 
     static Label Line(TextStyle style) =>
         new()

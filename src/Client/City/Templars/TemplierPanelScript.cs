@@ -70,7 +70,7 @@ public sealed partial class TemplierPanelScript : Component
         int count = OwnCount(type),
             ofClan = Members().Sum(member => CountOf(member, type)),
             price = GetTemplarPrice(type);
-        skill.Name = SkillDatabase.skillIcone[(int)type];
+        skill.Icon = SkillDatabase.skillIcone[(int)type];
         own.Text = Utils.texts.Format("VH_TEMPLAR_OWN", count, count * each);
         clan.Text = Utils.texts.Format("VH_TEMPLAR_CLAN", ofClan, ofClan * each);
         next.Text = Utils.texts.Format("VH_TEMPLAR_NEXT", each);

@@ -1,6 +1,6 @@
 namespace Vardholm.Client;
 
-/// <summary>Players by valour or prestige: the best with their podium, or those around the player.</summary>
+/// <summary>Players by valour or prestige: the best with their podium, or those around the player. The podium stands beside both.</summary>
 sealed class LeaderBoardPlayerMaker(LeaderBoardOpenPanel screen, LeaderBoardType type) : LeaderBoardMaker(screen, type)
 {
     readonly Podium podium = new();
@@ -12,7 +12,7 @@ sealed class LeaderBoardPlayerMaker(LeaderBoardOpenPanel screen, LeaderBoardType
 
     public Widget Layout(params IEnumerable<Widget> head)
     {
-        view = new BoardView(IsAround ? null : podium, head) { Components = [this] };
+        view = new BoardView(podium, head) { Components = [this] };
         return view;
     }
 
@@ -32,6 +32,7 @@ sealed class LeaderBoardPlayerMaker(LeaderBoardOpenPanel screen, LeaderBoardType
             if (own >= 0)
                 entries[own].lB = me.valorPoint;
             view.List.ShowMany(entries.Count, TopLeaderBoardItem.RowHeight, i => Row(entries[i]), Math.Max(0, own));
+            Hub.leaderboardController.GetTopLeaderBoard(best => podium.Show([.. (best.lB ?? []).Take(Podium.Places).Select(Row)]));
             return;
         }
         view.Show(podium, entries, Row);

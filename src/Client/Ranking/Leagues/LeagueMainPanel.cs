@@ -50,6 +50,7 @@ sealed partial class LeagueMainPanel : Component
         var band = Bands.ElementAtOrDefault(Seasons.myRank);
         infoRankUpTMP.Text = band?.leagueMove switch
         {
+            1 when ls.GetPercentToPromote() == 100 => Scene.Texts["VH_ALL_PROMOTED"],
             1 => Scene.Texts.Format("VH_RANKING_PROMOTED", ls.GetPercentToPromote()),
             0 when ls.GetPercentToPromote() == 0 => Scene.Texts["VH_RANKING_SAFE"],
             0 => Scene.Texts.Format("VH_RANKING_STAY", ls.GetPercentToPromote()),

@@ -25,9 +25,11 @@ public sealed class LeagueRulesScript : Stack
         var rules = Seasons.GetLeagueSetting(league)!;
         var (icon, text, band) = type switch
         {
+            LeagueRuleEnum.SKILLS when rules.fearlessBonus == 0 => ("skills", Utils.Text("VH_NONE_SURVIVE"), -1),
             LeagueRuleEnum.SKILLS => ("skills", Say("VH_SKILLTREE_BASESURVIVAL", LeagueSetting.Whole(rules.fearlessBonus)), -1),
             LeagueRuleEnum.WOUNDEDPRICE => ("heal", Say("VH_PRICENB", LeagueSetting.Whole(rules.woundedArmyPriceMultiplicator)), -1),
             LeagueRuleEnum.WOUNDED => ("heal", Utils.Text("VH_AVAILABLE_ALL"), -1),
+            LeagueRuleEnum.RANKUP when rules.GetPercentToPromote() == 100 => ("gain", Utils.Text("VH_ALL_PROMOTED"), -1),
             LeagueRuleEnum.RANKUP => ("gain", Say("VH_TOP_PROMOTED", rules.GetPercentToPromote()), rules.GetRankToPromote()),
             LeagueRuleEnum.RANKTOPSTAY => ("shield", Say("VH_TOP_STAY", rules.GetPercentToStay()), rules.GetMinRankToStay()),
             LeagueRuleEnum.RANKBELOWSTAY => ("shield", Say("VH_BELOW_STAY", rules.GetPercentToPromote()), rules.GetMaxRankToStay()),

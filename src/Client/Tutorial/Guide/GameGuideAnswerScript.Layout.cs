@@ -2,6 +2,11 @@ namespace Vardholm.Client;
 
 partial class GameGuideAnswerScript
 {
+    const float TextWidth = 600,
+        AnswerHeight = 420,
+        SmallLetters = 34;
+    static readonly float[] largeLetters = [46, 40];
+
     readonly Column question = new() { Gap = 22 },
         answer = new() { Gap = 24 };
     readonly Medallion leftArrow = Arrow("back", "PreviousPage"),
@@ -49,15 +54,18 @@ partial class GameGuideAnswerScript
         if (pages > 1)
             question.Add(new PageDots(pages, currentPage));
         answer.DestroyChildren();
+        answer.Add(new Stack { Grow = 1 });
+        answer.Add(new Rule());
         answer.Add(
             new Label
             {
                 Name = "Answer",
                 Key = Question._descriptionKey,
-                Style = Theme.Body.At(34),
+                Style = Writing(Scene.Texts[Question._descriptionKey]),
                 Lines = 0,
             }
         );
+        answer.Add(new Rule());
         answer.Add(new Stack { Grow = 1 });
         bool leadsOut = Question.gotoLink != "";
         if (leadsOut || Question.gotoPanel != "" && IsOpen(Question))
@@ -72,4 +80,8 @@ partial class GameGuideAnswerScript
                 }
             );
     }
+
+    /// <summary>Short answers are written larger, so that the page looks filled.</summary>
+    static TextStyle Writing(string text) =>
+        Theme.Body.At(largeLetters.FirstOrDefault(size => Fonts.Height(text, TextWidth, Theme.Body.At(size)) < AnswerHeight, SmallLetters));
 }

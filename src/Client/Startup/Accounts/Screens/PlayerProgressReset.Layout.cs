@@ -31,8 +31,15 @@ partial class PlayerProgressReset
     {
         resetBtn.Clicked = ClicReset;
         confirmationBtn.Clicked = ClicConfirmReset;
-        var text = new Prose("VH_RESET_TEXT");
-        foreach (var row in new Widget[] { new Stage("city", 260), text, resetBtn })
+        foreach (
+            var row in new Widget[]
+            {
+                new Place { Height = 300 },
+                new Prose("VH_RESET_TEXT"),
+                Balance(),
+                resetBtn,
+            }
+        )
             resetInfoPanel.Add(row);
         foreach (var row in new Widget[] { question, playerNameConfirmationIF, confirmationBtn })
             confirmationPanel.Add(row);
@@ -45,11 +52,79 @@ partial class PlayerProgressReset
         };
     }
 
+    /// <summary>What goes beside what stays.</summary>
+    static Row Balance() =>
+        new()
+        {
+            Gap = 24,
+            Children =
+            [
+                Side(
+                    "VH_RESET_LOST",
+                    "loss",
+                    ("cities", "VH_HUD_CITIES"),
+                    ("star", "VH_CITIES_LEVEL"),
+                    ("skills", "VH_SKILLS_TITLE"),
+                    ("inventory", "VH_HUD_ITEMS")
+                ),
+                Side("VH_RESET_KEPT", "check", ("profile", "VH_CITIES_NAME"), ("clan", "VH_HUD_CLAN"), ("sapphire", "VH_SAPPHIRES")),
+            ],
+        };
+
+    static Card Side(string title, string sign, params (string Icon, string Key)[] things) =>
+        new()
+        {
+            Grow = things.Length,
+            Children =
+            [
+                new Column
+                {
+                    Margin = 22,
+                    Gap = 18,
+                    Children =
+                    [
+                        new Row
+                        {
+                            Gap = 12,
+                            Children =
+                            [
+                                new Icon(sign, 44),
+                                new Label
+                                {
+                                    Key = title,
+                                    Style = Theme.Heading.At(34),
+                                    Grow = 1,
+                                },
+                            ],
+                        },
+                        new Row { Children = [.. things.Select(thing => Thing(thing.Icon, thing.Key))] },
+                    ],
+                },
+            ],
+        };
+
+    static Column Thing(string icon, string key) =>
+        new()
+        {
+            Grow = 1,
+            Gap = 8,
+            Children =
+            [
+                new Icon(icon, 92) { Anchor = Anchor.Top },
+                new Label
+                {
+                    Key = key,
+                    Style = Theme.Strong,
+                    Align = .5f,
+                },
+            ],
+        };
+
     static Column Page() =>
         new()
         {
             Gap = 24,
-            Width = 900,
+            Width = 1300,
             Anchor = Anchor.Centre,
         };
 }
