@@ -46,6 +46,19 @@ public sealed class PlayerLevelTests : IDisposable
         Assert.Equal(15, world.hub.achievementManager.GetCurrentAchievementValueFromTag("LVL"));
     }
 
+    /// <summary>The server has granted the gifts: the next loading brings them.</summary>
+    [Fact]
+    public void A_restart_under_the_panel_reveals_nothing_over_the_loading()
+    {
+        world.server.Answer("/player/applyRewards/", Gift(15));
+        Check();
+        world.test.Wait(.5);
+        Assert.True(world.hub.uiManager.levelUpPanel!.Node.Active);
+        world.test.Do(world.hub.RestartGame);
+        world.test.Wait(1);
+        Assert.Equal((false, false), (world.hub.uiManager.levelUpPanel.Node.Active, world.hub.rewardList.rewardAnim.Node.Active));
+    }
+
     [Theory]
     [InlineData(200, 0)]
     [InlineData(409, 70)]
