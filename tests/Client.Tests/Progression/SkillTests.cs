@@ -147,6 +147,16 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
+    public void A_restart_asks_nothing_over_the_loading()
+    {
+        Open(4);
+        Add(Skills.Striker, 1);
+        world.test.Do(world.hub.RestartGame);
+        world.test.Wait(.5);
+        Assert.Equal((false, false), (Panel.Node.Shown, world.hub.popup.PopupIsActive));
+    }
+
+    [Fact]
     public void A_full_skill_takes_no_more_points()
     {
         var tree = Open(9, (Skills.Prosperous, 10), (Skills.Cautious, 49));

@@ -113,8 +113,12 @@ public sealed class SavingPanelScript : Component
 
     static void Refresh() => UIEventManager.TriggerEvent(Events.RefreshInfoPlayer);
 
-    static void Ask(string question, Action yes, Action no) =>
-        hub.popup.Set(Utils.Text(question), Utils.Text("VH_YES"), Utils.Text("VH_NO"), yes, no, VHPopUpType.PLAYER, "", false);
+    /// <summary>A restart closes the editors too, but nobody can answer for a game that is being loaded anew.</summary>
+    static void Ask(string question, Action yes, Action no)
+    {
+        if (!hub.gameRestarting)
+            hub.popup.Set(Utils.Text(question), Utils.Text("VH_YES"), Utils.Text("VH_NO"), yes, no, VHPopUpType.PLAYER, "", false);
+    }
 
     static async Task<VHResponseInfo?> Send(VHRequestInfo order)
     {
