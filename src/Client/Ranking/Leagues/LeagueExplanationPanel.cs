@@ -13,6 +13,7 @@ sealed class LeagueExplanationPanel : Component
     {
         Name = "LeagueExplanation",
         Active = false,
+        Components = [new Passing()],
         TitleKey = "VH_LEAGUE_ALL",
     };
 

@@ -11,7 +11,7 @@ partial class PopUpPromo
         {
             Name = "PopUpPromo",
             Active = false,
-            Components = [this],
+            Components = [this, new Passing()],
             Children = [new Panel { Look = Looks.Dim, Children = [new Button { Clicked = Close }] }, window],
         };
     }

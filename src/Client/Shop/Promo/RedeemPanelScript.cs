@@ -76,7 +76,7 @@ public sealed class RedeemPanelScript : Component
         {
             Name = "RedeemPanel",
             Active = false,
-            Components = [this],
+            Components = [this, new Passing()],
             Children = [new Panel { Look = Looks.Dim, Children = [new Button { Clicked = Close }] }, window],
         };
     }

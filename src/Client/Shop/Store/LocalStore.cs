@@ -51,6 +51,8 @@ public sealed class LocalStore : Component, IStore
 
     static string Me => hub.gameData.player._id;
 
+    protected override void OnSetUp() => UIEventManager.StartListening(Events.RestartEvent, _ => Answer(Purchase.Cancelled), Life);
+
     public Widget Layout()
     {
         dialog.Buttons =

@@ -4,7 +4,12 @@ partial class HeroTipsPanelScript
 {
     const float Lean = 3.2f;
 
-    readonly Stack panel = new() { Name = "HeroTipsPanel", Active = false };
+    readonly Stack panel = new()
+    {
+        Name = "HeroTipsPanel",
+        Active = false,
+        Components = [new Passing()],
+    };
     readonly Stack deck = new()
     {
         Width = TipCard.Size.X,

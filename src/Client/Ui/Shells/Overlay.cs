@@ -8,6 +8,7 @@ public class Overlay : Stack
     public Overlay(string titleKey, float width, float height)
     {
         Active = false;
+        Add(new Passing());
         Add(new Panel { Look = Looks.Dim, Children = [new Button { Clicked = Close }] });
         Add(
             window = new Window

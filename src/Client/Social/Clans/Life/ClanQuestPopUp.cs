@@ -10,6 +10,7 @@ public sealed class ClanQuestPopUp : Component
         Width = 1240,
         Height = 860,
         Active = false,
+        Components = [new Passing()],
     };
     readonly Label descTMP = new()
     {
