@@ -62,7 +62,7 @@ public static partial class Utils
         return endHour < startHour ? hour < endHour || hour >= startHour : startHour <= hour && hour < endHour;
     }
 
-    public static bool IsValidDate(string? dateStr) => DateTime.TryParse(dateStr, out _);
+    public static bool IsValidDate(string? dateStr) => WireDate.TryRead(dateStr, out _);
 
     /// <summary>The largest unit alone.</summary>
     public static string FormatDate1Infos(TimeSpan d) =>

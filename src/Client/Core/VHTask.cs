@@ -32,6 +32,7 @@ public sealed class VHTask : Component
             Log.Error(failure.GetBaseException().Message);
     }
 
+    /// <summary>Ends with the last of them or with the loading that started them. A failure among them is the caller's.</summary>
     public static async Task RunParallelizedTasks(Task[] actions, bool hasTimeout)
     {
         var (cancelled, scene) = (CancellationToken, instance!.Scene);
@@ -46,6 +47,8 @@ public sealed class VHTask : Component
             Log.Warning("Parallelized tasks : timeout!");
             GameManager.instance?.mainScreen?.ThrowLoadingErrorTimeOut();
         }
+        if (!cancelled.IsCancellationRequested)
+            await Task.WhenAll(actions);
     }
 
     public static void AddWaitedCallback(string key, bool hasTimeout)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vardholm.Client;
 
 /// <summary>Whether the arguments of a request are complete. An incomplete one is never sent.</summary>
@@ -19,7 +17,7 @@ public static class VHParamsValidator
 
     public static bool IsValidBody(Loc place, int range) => range != 0;
 
-    public static bool IsValidStringToDate(string? text) => DateTime.TryParse(text, CultureInfo.InvariantCulture, out _);
+    public static bool IsValidStringToDate(string? text) => Utils.IsValidDate(text);
 
     public static bool IsValidBody(ScoutMovement order) => order.AllPropertiesAreVerified();
 

@@ -35,7 +35,7 @@ public sealed class DailyQuestPanel : Component
                 {
                     Style = Theme.Display.At(50),
                     Align = .5f,
-                    Components = [new Ticker(() => Utils.FormatDate2Infos(UntilMidnight))],
+                    Components = [new Ticker(() => Utils.FormatDate2Infos(Utils.TodayRemainingTime()))],
                 },
                 new Label
                 {
@@ -68,9 +68,6 @@ public sealed class DailyQuestPanel : Component
             ],
             Components = [new Hint { Key = "VH_LOADING_TIP_26" }],
         };
-
-    /// <summary>To the last second of the server's day.</summary>
-    static TimeSpan UntilMidnight => Utils.dateNow.Date.AddDays(1).AddSeconds(-1) - Utils.dateNow;
 
     protected override void OnEnable()
     {

@@ -29,7 +29,7 @@ public sealed class GPEventShopItem : Stack
                         Style = Theme.Small,
                         Align = .5f,
                         Active = pack.itemPerDay is { Length: > 1 }, // tomorrow it holds something else
-                        Components = [new Ticker(() => Utils.texts.Format("VH_ENDSIN", Utils.FormatDate2Infos(Today)))],
+                        Components = [new Ticker(() => Utils.texts.Format("VH_ENDSIN", Utils.FormatDate2Infos(Utils.TodayRemainingTime())))],
                     },
                     new PriceButton { Text = price, Clicked = () => shop.BuyProductID(pack.type) },
                 ],
@@ -38,6 +38,4 @@ public sealed class GPEventShopItem : Stack
         if (pack.reduc != 0)
             Add(new Ribbon(pack.reduc > 0 ? $"-{pack.reduc}%" : Utils.Text("VH_SPECIAL")) { Anchor = Anchor.TopRight, Move = new(8, -10) });
     }
-
-    static TimeSpan Today => Utils.dateNow.Date.AddDays(1).AddSeconds(-1) - Utils.dateNow;
 }

@@ -21,7 +21,8 @@ partial class StartUpRun
         Splash.RefreshLoadingBar(.1f);
     }
 
-    Task GetAllPlayfabData() => Task.WhenAll(SyncUserPFData(), GetPlayFabGlobalSettings(), GetAccountInfo(), GetAchievements());
+    Task GetAllPlayfabData() =>
+        VHTask.RunParallelizedTasks([SyncUserPFData(), GetPlayFabGlobalSettings(), GetAccountInfo(), GetAchievements()], false);
 
     async Task SyncUserPFData()
     {
