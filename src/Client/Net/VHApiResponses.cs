@@ -80,6 +80,7 @@ public sealed class VHApiResponses(httpService http, Scene scene, VHNetworkSetti
                 End(response.vhCode);
                 return null;
             default:
+                HideOverlay(); // what the game says now must not stand behind it
                 Act(response);
                 return null;
         }
@@ -101,11 +102,18 @@ public sealed class VHApiResponses(httpService http, Scene scene, VHNetworkSetti
         // Several calls give up at the same time; one dialog is enough.
         if (wasTimedOut && response.vhCode.action != VHPopupAction.NoPopup)
         {
-            wasTimedOut = false;
-            game.HideConnectionLost();
+            HideOverlay();
             End(response.vhCode);
         }
         Report(request, call, response);
+    }
+
+    void HideOverlay()
+    {
+        if (!wasTimedOut)
+            return;
+        wasTimedOut = false;
+        game.HideConnectionLost();
     }
 
     void End(HttpCode row)

@@ -73,11 +73,15 @@ public sealed class ResumeTests : IDisposable
         Assert.Single(restarts);
     }
 
-    [Fact]
-    public void Who_cannot_be_told_his_server_may_restart()
+    [Theory]
+    [InlineData("""{}""")]
+    [InlineData("""[1]""")]
+    [InlineData("""{"FunctionResult":"no record"}""")]
+    [InlineData("""{"FunctionResult":{"versions":{"editor":{"versions":[]}}}}""")]
+    public void Who_cannot_be_told_his_server_may_restart(string data)
     {
         hub.synchronizer.Init(hub.gameData);
-        test.server.Answer("/Client/ExecuteCloudScript", """{"code":200,"data":{}}""");
+        test.server.Answer("/Client/ExecuteCloudScript", $$"""{"code":200,"data":{{data}}}""");
         Leave(5);
         Assert.Contains(Gallery.Labels(hub.popup.guiPopup.Node), label => label.Shows == Utils.Text("VH_HTTP_ERROR_500"));
     }

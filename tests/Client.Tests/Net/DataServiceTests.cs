@@ -93,6 +93,14 @@ public sealed class DataServiceTests : IDisposable
         Assert.Contains(test.log, line => line.Contains("GD_4_01_D"));
     }
 
+    [Fact]
+    public void A_report_of_the_year_one_does_not_bar_the_next_question()
+    {
+        const string Answer = """{"reports":[{"_id":"r1","mrd":-1,"tD":"0001-01-01T00:00:00.000Z"}]}""";
+        Assert.True(Sync(Answer) == true && Sync(Answer) == true);
+        Assert.Single(store.pvpBattleReport);
+    }
+
     /// <summary>None when the sync failed with an error.</summary>
     bool? Sync(string answer, int code = 200)
     {

@@ -74,13 +74,15 @@ public sealed class httpServiceTests : IDisposable
         Assert.Equal("Bearer token-2", line.Wire.Sent[^1].Headers["Authorization"]);
     }
 
-    [Fact]
-    public void A_refusal_too_shows_that_the_line_works_again()
+    [Theory]
+    [InlineData(400, "overlay,ERR400,400 Close,unlocked,reconnected")]
+    [InlineData(777, "overlay,overlay gone,maintenance")]
+    public void A_refusal_too_shows_that_the_line_works_again(int code, string seen)
     {
-        line.Wire.Answer = _ => line.Wire.Sent.Count < 2 ? Wire.Say(500) : Wire.Say(400);
+        line.Wire.Answer = _ => line.Wire.Sent.Count < 2 ? Wire.Say(500) : Wire.Say(code);
         line.Send(VHApi.MoveMainCity("a"));
         line.Wait(1);
-        Assert.Equal(["overlay", "ERR400", "400 Close", "unlocked", "reconnected"], line.Game.Seen);
+        Assert.Equal(seen, string.Join(",", line.Game.Seen));
     }
 
     [Fact]

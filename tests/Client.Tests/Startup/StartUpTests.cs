@@ -69,6 +69,7 @@ public sealed class StartUpTests : IDisposable
     [InlineData("/Client/ExecuteCloudScript", """{"code":200,"data":{}}""", "CS_1_02_D")]
     [InlineData("/Client/ExecuteCloudScript", """{"code":200,"data":{"FunctionResult":{"versions":{}}}}""", "CS_2_01_C")]
     [InlineData("/auth/getToken/", "nonsense", "CS_3_01_C")]
+    [InlineData("/auth/getToken/", """{"token":null}""", "CS_3_01_C")]
     [InlineData("/player/", "nonsense", "GD_1_01_D")]
     [InlineData("/setting/", "nonsense", "GD_2_01_D")]
     [InlineData("/player/loadData/", "nonsense", "GD_4_01_D")]

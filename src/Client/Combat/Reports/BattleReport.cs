@@ -70,8 +70,8 @@ public abstract class BattleReport
     protected static SkillBonus[] Bonuses(int[][] pairs) =>
         [.. pairs.Where(pair => pair.Length >= 2).Select(pair => new SkillBonus(pair[0], pair[1]))];
 
-    /// <summary>A date that cannot be read is now.</summary>
-    protected static DateTime ToDateTime(string? dt) => WireDate.TryRead(dt, out var date) ? date : Utils.dateNow;
+    /// <summary>A date that is missing or cannot be read is now.</summary>
+    protected static DateTime ToDateTime(string? dt) => WireDate.Read(dt) is var date && date != default ? date : Utils.dateNow;
 
     /// <summary>A side or city that cannot be read counts as absent; the rest of the report is still worth showing.</summary>
     protected static T? Part<T>(string? text)

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Vardholm.Client;
@@ -36,19 +37,29 @@ public sealed class VHAuthentification
     /// <summary>Back from a pause: whether the server no longer takes this client. Without an answer the player is asked to start anew.</summary>
     public async void OnResumeGame(Action<bool> callback)
     {
-        var answer = await Account.ExecutePCS(GameInfo.PCS_GET_MY_SERVER);
-        if (answer.Failed || answer.Data == null)
-            Hub.popup.Set(500, VHPopupAction.Restart);
-        else if (Hub.gameInfo.ServLoc == SERVEUR_VALIDATION_KEY)
-            callback(false);
+        if (IsTooOld(await Account.ExecutePCS(GameInfo.PCS_GET_MY_SERVER)) is { } isTooOld)
+            callback(isTooOld);
         else
+            Hub.popup.Set(500, VHPopupAction.Restart);
+    }
+
+    /// <summary>None when the answer does not tell. Then the server's record stays as it was.</summary>
+    static bool? IsTooOld(AccountAnswer answer)
+    {
+        if (answer.Failed || answer.Data == null)
+            return null;
+        if (Hub.gameInfo.ServLoc == SERVEUR_VALIDATION_KEY)
+            return false;
+        try
         {
-            var server = Hub.NetworkSettings.InfoServer = answer.Read<ServLocValue>();
-            callback(
-                VersionChecker.Check(Hub.NetworkSettings.versionNumber, server.versions)
-                    is VersionChecker.Action.NEEDUPDATE
-                        or VersionChecker.Action.GOTOVA
-            );
+            var server = answer.Read<ServLocValue>();
+            var verdict = VersionChecker.Check(Hub.NetworkSettings.versionNumber, server.versions);
+            Hub.NetworkSettings.InfoServer = server;
+            return verdict is VersionChecker.Action.NEEDUPDATE or VersionChecker.Action.GOTOVA;
+        }
+        catch (Exception e) when (e is JsonException or KeyNotFoundException or ArgumentException)
+        {
+            return null;
         }
     }
 

@@ -90,7 +90,9 @@ public sealed partial class VhPlayfab
     public async Task<AccountAnswer> ExecutePCS(string function, JsonNode? parameter = null)
     {
         var answer = await backend.Call("ExecuteCloudScript", new() { ["FunctionName"] = function, ["FunctionParameter"] = parameter });
-        return answer.Failed ? answer : new(answer.Data?["FunctionResult"]?.DeepClone());
+        return answer.Failed ? answer
+            : answer.Data is JsonObject data ? new(data["FunctionResult"]?.DeepClone())
+            : AccountAnswer.Unreachable;
     }
 
     public Task UpdateDisplayName(string userName) => backend.Call("UpdateUserTitleDisplayName", new() { ["DisplayName"] = userName });

@@ -32,7 +32,9 @@ partial class StartUpRun
         if (await Ask(VHApi.GetToken(Session.SessionTicket)) is { } answer)
         {
             owner.mustUnlinkAndRestart = owner.relinkAnotherAccount = false;
-            Session.Token = answer.Read<VHTocken>()?.token ?? throw new InvalidOperationException("The server gave no token.");
+            Session.Token = answer.Read<VHTocken>()?.token is { Length: > 0 } token
+                ? token
+                : throw new InvalidOperationException("The server gave no token.");
         }
         else if (!Splash.IsAskingForName)
             throw await Unanswered("No token");
