@@ -5,7 +5,7 @@ using System.Text.Json.Serialization;
 namespace Vardholm.Rules;
 
 /// <summary>A location is an array of two integers; as the key of an object it is "x,y".</summary>
-public sealed class LocJson : JsonConverter<Loc>
+public class LocJson : JsonConverter<Loc>
 {
     public override Loc Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
     {

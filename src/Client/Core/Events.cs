@@ -11,7 +11,6 @@ public static class Events
     public const string ActivateHelpFocus = "ActivateHelpFocus";
     public const string ActivateTutorialAttackButton = "ActivateTutorialAttackButton";
     public const string ActivateWatcherBordure = "ActivateWatcherBordure";
-    public const string ActivateWithWeaponMaster = "ActivateWithWeaponMaster";
     public const string AddLevelUp = "AddLevelUp";
     public const string AllowUpgrade = "AllowUpgrade";
     public const string AnimatedGold = "AnimatedGold";
@@ -32,20 +31,14 @@ public static class Events
     public const string CityName = "CityName";
     public const string CitySkinStatus = "CitySkinStatus";
     public const string ClanDataModified = "ClanDataModified";
-    public const string ClanRefreshed = "ClanRefreshed";
     public const string ClickFromTuto = "ClickFromTuto";
 
     /// <summary>The device's clock was moved, or the machine has slept: by how much.</summary>
     public const string ClockLeapt = "ClockLeapt";
-    public const string ClosePanelChestPackInfo = "ClosePanelChestPackInfo";
     public const string CloseSplashScreen = "CloseSplashScreen";
     public const string ComebackFromPause = "ComebackFromPause";
     public const string CommandAnim = "CommandAnim";
-    public const string CUSTOBGCOLOR = "CUSTOBGCOLOR";
-    public const string CUSTOFGCOLOR = "CUSTOFGCOLOR";
-    public const string CUSTOFGIMAGE = "CUSTOFGIMAGE";
     public const string CustomMetaDataFSM = "CustomMetaDataFSM";
-    public const string CUSTORACE = "CUSTORACE";
     public const string DeactivateWactherBordure = "DeactivateWactherBordure";
     public const string desactivateBordure = "desactivateBordure";
     public const string DesactivateHelpFocus = "DesactivateHelpFocus";
@@ -102,7 +95,6 @@ public static class Events
     public const string OpeningAvatar = "OpeningAvatar";
     public const string OpeningSkillTree = "OpeningSkillTree";
     public const string OpenPlayerInfoConso = "OpenPlayerInfoConso";
-    public const string OpenRewardPanel = "OpenRewardPanel";
     public const string PopUpLevelUp = "PopUpLevelUp";
 
     /// <summary>Says the payload in passing, without a window.</summary>
@@ -148,7 +140,6 @@ public static class Events
     public const string SetCityNameInTownPanel = "SetCityNameInTownPanel";
     public const string SetLevel = "SetLevel";
     public const string SetMaxValue = "SetMaxValue";
-    public const string SetTextManager = "SetTextManager";
     public const string SetTextVersion = "SetTextVersion";
     public const string ShakeShakeShake = "ShakeShakeShake";
     public const string ShopPanelMoveTo = "ShopPanelMoveTo";
@@ -157,7 +148,6 @@ public static class Events
     public const string StartMarauder = "StartMarauder";
     public const string StartTutorialEvent = "StartTutorialEvent";
     public const string TotalArmy = "TotalArmy";
-    public const string TriggerGerReward = "TriggerGerReward";
     public const string TUTORIAL_WAIT_ATTACK = "TUTORIAL_WAIT_ATTACK";
     public const string TutorialSetTrigger = "TutorialSetTrigger";
     public const string UnlockExitClick = "UnlockExitClick";

@@ -59,7 +59,7 @@ public sealed partial class GameManager
         Step("LM_3_02_C ", () => mapDrawer.RefreshFocus(false));
         Step("LM_3_03_C ", () => After(.001, InitGame));
         startUpService.SetLoadingStep("Game is ready...");
-        VHTask.GotWaitedCallback("DownloadMainRegion");
+        VHTask.GotWaitedCallback(StartUpRun.MainRegion);
     }
 
     void Step(string errorCode, Action step)

@@ -9,7 +9,7 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
     : Component
 {
     /// <summary>Counts the starts of the client.</summary>
-    const string ConnectionCount = "CONNECTION_COUNT";
+    public const string ConnectionCount = "CONNECTION_COUNT";
 
     public static GameManager? instance { get; private set; }
 

@@ -5,9 +5,6 @@ namespace Vardholm.Client;
 /// </summary>
 public sealed class InputControllerNew : Component
 {
-    const string openMap = "NeutralState",
-        firstTab = "PlayerInfo";
-
     static GameManager hub => GameManager.instance!;
 
     /// <summary>The one on top. Those of the loading picture want an answer.</summary>
@@ -21,7 +18,7 @@ public sealed class InputControllerNew : Component
         if (hub.gameInfo.IsInOnboardingTutorial)
             AskToQuit();
         else if (!CloseTopmost())
-            hub.fsmController.SetTrigger(hub.fsmController.IsInState(openMap) ? Triggers.OpenExitPopUp : Triggers.ExitClick);
+            hub.fsmController.SetTrigger(hub.fsmController.IsInState(UIStateMachine.PlainMap) ? Triggers.OpenExitPopUp : Triggers.ExitClick);
     }
 
     /// <summary>Called once a frame.</summary>
@@ -50,7 +47,7 @@ public sealed class InputControllerNew : Component
         else if (screens.notifTipsPanel is { IsOpen: true } tips)
             tips.ThrowAway();
         else if (screens.playerPanelSelector is { Node.Shown: true, onSubPanel: true } profile)
-            profile.SelectPanel(firstTab);
+            profile.SelectPanel(PlayerPanelScript.Profile);
         else if (screens.reportPanel?.cbr is { Node.Shown: true } report)
             report.QuitBattleReport();
         else if (Open is { Leave: { } leave })

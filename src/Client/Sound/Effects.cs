@@ -23,25 +23,25 @@ static class Effects
     public static readonly IReadOnlyDictionary<string, Func<Wave>> All = new Dictionary<string, Func<Wave>>
     {
         // Heard a thousand times a day: quiet and dry
-        ["EachTap"] = () => new Tape(.16).Add(0, Wood(820)).Finish(table, .22f),
-        ["EachTapButton"] = () => new Tape(.2).Add(0, Wood(540)).Add(.004, Leather(), .8f).Finish(table, .32f),
-        ["Popup"] = () => new Tape(.45).Add(0, Paper(.2), .8f).Add(.13, Wood(390), .9f).Finish(table, .4f),
-        ["PageTurn"] = () => new Tape(.4).Add(0, Paper(.28)).Finish(table, .3f),
-        ["Open_CityMenu"] = () =>
+        [Sounds.EachTap] = () => new Tape(.16).Add(0, Wood(820)).Finish(table, .22f),
+        [Sounds.EachTapButton] = () => new Tape(.2).Add(0, Wood(540)).Add(.004, Leather(), .8f).Finish(table, .32f),
+        [Sounds.Popup] = () => new Tape(.45).Add(0, Paper(.2), .8f).Add(.13, Wood(390), .9f).Finish(table, .4f),
+        [Sounds.PageTurn] = () => new Tape(.4).Add(0, Paper(.28)).Finish(table, .3f),
+        [Sounds.OpenCityMenu] = () =>
             new Tape(.6)
                 .Add(0, Leather())
                 .Add(.02, Wood(460), .6f)
                 .Add(.03, Lute(D5 / 2, .2), .5f)
                 .Add(.1, Lute(A5 / 2, .2), .5f)
                 .Finish(table, .42f),
-        ["Open_Leaderboard"] = () => new Tape(.9).Add(0, Paper(.3)).Add(.2, Bell(D6, .5), .35f).Finish(table, .42f),
-        ["Open_Achievement"] = () => new Tape(1).Add(0, Paper(.24)).Add(.16, Bell(A5, .5), .35f).Add(.27, Bell(D6, .5), .35f).Finish(table, .42f),
-        ["Open_Attack"] = () => new Tape(1).Add(0, Drum(70, 1), 1.3f).Add(.06, Blade(1900), .7f, .2f).Finish(hall, .6f),
-        ["Open_WelcomBundle"] = () => Chest(.35, 2, [D6, F6, A6]),
+        [Sounds.OpenLeaderboard] = () => new Tape(.9).Add(0, Paper(.3)).Add(.2, Bell(D6, .5), .35f).Finish(table, .42f),
+        [Sounds.OpenAchievement] = () => new Tape(1).Add(0, Paper(.24)).Add(.16, Bell(A5, .5), .35f).Add(.27, Bell(D6, .5), .35f).Finish(table, .42f),
+        [Sounds.OpenAttack] = () => new Tape(1).Add(0, Drum(70, 1), 1.3f).Add(.06, Blade(1900), .7f, .2f).Finish(hall, .6f),
+        [Sounds.OpenBundle] = () => Chest(.35, 2, [D6, F6, A6]),
 
         // Orders and their results
-        ["Purchase"] = () => Coins(new(1.2), .02, 6).Add(.34, Bell(D6, 1), .4f).Add(.42, Bell(A6, 1), .3f).Finish(table, .5f),
-        ["MultiScoot"] = () =>
+        [Sounds.Purchase] = () => Coins(new(1.2), .02, 6).Add(.34, Bell(D6, 1), .4f).Add(.42, Bell(A6, 1), .3f).Finish(table, .5f),
+        [Sounds.MultiScout] = () =>
             new Tape(.9)
                 .Add(0, Wood(620), .5f, -.5f)
                 .Add(.08, Wood(700), .5f)
@@ -49,11 +49,11 @@ static class Effects
                 .Add(.22, Recorder(D6, .07), .3f)
                 .Add(.31, Recorder(A6, .12), .3f)
                 .Finish(table, .4f),
-        ["Regroup"] = () =>
+        [Sounds.Regroup] = () =>
             new Tape(1.1).Add(0, Drum(82, 1)).Add(.16, Drum(82, 1)).Add(.3, Drum(64, 1), 1.2f).Add(.3, Horn(D5 / 2, .35), .6f).Finish(hall, .55f),
         ["BattleFeedBack"] = () =>
             new Tape(1.1).Add(0, Blade(1700), 1, -.4f).Add(.15, Blade(2150), .8f, .4f).Add(.15, Drum(66, 1), 1.2f).Finish(hall, .6f),
-        ["CityUpgradeDone"] = () =>
+        [Sounds.CityUpgradeDone] = () =>
             new Tape(1.8)
                 .Add(0, Wood(330), 1.1f)
                 .Add(.14, Wood(330), 1.1f)
@@ -62,7 +62,7 @@ static class Effects
                 .Add(.48, Bell(A5, 1), .5f)
                 .Add(.57, Bell(D6, 1), .6f)
                 .Finish(hall, .6f),
-        ["PlayerLevelUp"] = () =>
+        [Sounds.PlayerLevelUp] = () =>
             Shimmer(new(3.9), 1.6)
                 .Add(0, Horn(D5 / 2, .28))
                 .Add(.4, Horn(D5 / 2, .12))
@@ -73,10 +73,10 @@ static class Effects
                 .Finish(hall, .75f),
 
         // News at the edge of the screen
-        ["NotifAchievement"] = () => new Tape(1.6).Add(0, Bell(A5, 1), .5f).Add(.1, Bell(D6, 1), .5f).Add(.2, Bell(F6, 1), .5f).Finish(hall, .45f),
-        ["NotifVictory"] = () =>
+        [Sounds.Achievement] = () => new Tape(1.6).Add(0, Bell(A5, 1), .5f).Add(.1, Bell(D6, 1), .5f).Add(.2, Bell(F6, 1), .5f).Finish(hall, .45f),
+        [Sounds.Victory] = () =>
             new Tape(1.8).Add(0, Drum(70, 1)).Add(0, Horn(A5 / 2, .14), .8f).Add(.18, Horn(D5, .7)).Add(.2, Bell(D6, 1), .3f).Finish(hall, .6f),
-        ["NotifDefeat"] = () =>
+        [Sounds.Defeat] = () =>
             new Tape(1.8).Add(0, Drum(58, 1), 1.2f).Add(.02, Horn(D5 / 2, .3), .8f).Add(.36, Horn(233, .8), .8f).Finish(hall, .5f),
 
         ["ItemAppearingCommon"] = () => Reveal(1, false),

@@ -104,7 +104,7 @@ partial class TutorialController
         if (!isInitialized || !CanLaunchTutorial())
             return;
         var state = hub.fsmController;
-        if (!state.IsInState("NeutralState") || hub.uiManager.popUpPromo is { Node.Shown: true })
+        if (!state.IsInState(UIStateMachine.PlainMap) || hub.uiManager.popUpPromo is { Node.Shown: true })
         {
             if (isClanPanelOpen && state.IsInState("OpenClan"))
                 isClanPanelOpen = ClanTutorial();

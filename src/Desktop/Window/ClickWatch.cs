@@ -94,8 +94,8 @@ sealed unsafe partial class ClickWatch : IDisposable
         public int Detail;
     }
 
-    const string X = "libX11.so.6",
-        Xi = "libXi.so.6";
+    internal const string X = "libX11.so.6";
+    const string Xi = "libXi.so.6";
 
     [LibraryImport(X, StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint XOpenDisplay(string? name);

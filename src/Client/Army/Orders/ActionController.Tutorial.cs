@@ -3,8 +3,6 @@ namespace Vardholm.Client;
 /// <summary>The first armies of the onboarding march without the server: their reports are written beforehand and arrive in time.</summary>
 public sealed partial class ActionController
 {
-    const string enemyAttackId = "TUTORIAL_ENEMY_ATTACK_ID";
-
     /// <summary>The enemy's attack while it waits half-way.</summary>
     TutoDataMovement? tutoEnemyData;
     Widget? pauseIcon;
@@ -63,7 +61,7 @@ public sealed partial class ActionController
     void FakeWaitAttack()
     {
         pauseIcon?.Active = true;
-        UIEventManager.TriggerEvent(Events.TUTORIAL_WAIT_ATTACK, enemyAttackId);
+        UIEventManager.TriggerEvent(Events.TUTORIAL_WAIT_ATTACK, TutorialController.TUTORIAL_ENEMY_ATTACK_ID);
         UIEventManager.TriggerEvent(Events.TutorialSetTrigger, "OnBoardingAttackPaused");
     }
 

@@ -38,7 +38,12 @@ partial class CityListPanelScript
 
     public Widget Layout()
     {
-        orderController.orderButtons = [Order("Army", "VH_CITY_SOLDIERS"), Order("Level", "VH_CITIES_LEVEL"), Order("Name", "VH_CITIES_NAME")];
+        orderController.orderButtons =
+        [
+            OrderButton.Of("Army", "VH_CITY_SOLDIERS", 200),
+            OrderButton.Of("Level", "VH_CITIES_LEVEL", 200),
+            OrderButton.Of("Name", "VH_CITIES_NAME", 200),
+        ];
         return new Window
         {
             Name = "CityListPanel",
@@ -65,6 +70,4 @@ partial class CityListPanelScript
             },
         };
     }
-
-    static OrderButton Order(string id, string key) => new(id, new SortButton(key) { Name = $"SortBy{id}", Width = 200 });
 }

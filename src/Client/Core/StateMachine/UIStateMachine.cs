@@ -6,6 +6,9 @@ namespace Vardholm.Client;
 /// </summary>
 public sealed class UIStateMachine : Component
 {
+    /// <summary>The state in which the map lies open and no screen is on it.</summary>
+    public const string PlainMap = "NeutralState";
+
     readonly StateTable table = StateTable.Load();
     readonly Dictionary<string, bool> triggers;
     readonly Dictionary<string, bool> flags;

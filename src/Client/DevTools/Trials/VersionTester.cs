@@ -40,6 +40,6 @@ public sealed class VersionTester
                 record.versions.Add(version);
             else
                 return null;
-        return Json.Write(new Dictionary<string, PFVersion> { ["editor"] = record });
+        return Json.Write(new Dictionary<string, PFVersion> { [VersionChecker.EDITORPLATFORM] = record });
     }
 }

@@ -3,18 +3,10 @@ using System.Text.Json.Serialization;
 
 namespace Vardholm.Client;
 
-/// <summary>A tile location is the array [x, y].</summary>
-sealed class LocConverter : JsonConverter<Loc>
+/// <summary>Reads what the server sends, where a broken location is none instead of an error.</summary>
+sealed class LocConverter : LocJson
 {
     public override Loc Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => Parse(ref reader) ?? default;
-
-    public override void Write(Utf8JsonWriter writer, Loc value, JsonSerializerOptions options)
-    {
-        writer.WriteStartArray();
-        writer.WriteNumberValue(value.X);
-        writer.WriteNumberValue(value.Y);
-        writer.WriteEndArray();
-    }
 
     public static Loc? Parse(ref Utf8JsonReader reader)
     {

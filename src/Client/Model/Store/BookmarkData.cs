@@ -5,7 +5,6 @@ namespace Vardholm.Client;
 /// <summary>The player's places on the map, kept with the account. They fill the first slots.</summary>
 public sealed class BookmarkData
 {
-    const string Key = "bookmark";
     readonly List<Bookmark> bookmarks = [];
 
     public int activBookmark => bookmarks.Count;
@@ -70,7 +69,7 @@ public sealed class BookmarkData
 
     public bool IsNameValid(string name) => name.Length > 0 && !bookmarks.Exists(bm => bm.bmName == name);
 
-    void Save() => GameManager.instance!.playfabService.SetUserData(new() { [Key] = Json.Write(bookmarks) });
+    void Save() => GameManager.instance!.playfabService.SetUserData(new() { [PFUserData.BOOKMARK] = Json.Write(bookmarks) });
 
     /// <summary>The list shows the cities, so those that the store lacks are needed.</summary>
     void FetchCities()

@@ -11,9 +11,6 @@ public sealed class CacheController
         LAST_VERSION = "LAST_VERSION",
         LAST_PLAYER = "LAST_PLAYER";
 
-    /// <summary>Every desktop system goes by this name in the server's lists.</summary>
-    const string Platform = "editor";
-
     readonly Preferences preferences;
     readonly (string Env, string Generation, string Version, string Player) now;
     readonly string? refusal;
@@ -46,7 +43,10 @@ public sealed class CacheController
             return "Doesn't have previous connection saved";
         if (last.Version != now.Version)
             return $"The last version is different than the current: {last.Version}, {now.Version}";
-        if (!Version.TryParse(now.Version, out var version) || versionServer.GetValueOrDefault(Platform)?.versions.Contains(version) != true)
+        if (
+            !Version.TryParse(now.Version, out var version)
+            || versionServer.GetValueOrDefault(VersionChecker.EDITORPLATFORM)?.versions.Contains(version) != true
+        )
             return "The current version is different than the server";
         if (last.Generation != now.Generation)
             return "New IdGeneration";

@@ -3,8 +3,6 @@ namespace Vardholm.Client;
 /// <summary>Players whose chat is hidden, kept with the account.</summary>
 public sealed partial class GameData
 {
-    const string MutedPlayerKey = "MutedPlayer";
-
     public bool IsMuted(string id) => mutedPlayers.Exists(muted => muted.id == id);
 
     public void AddMutedPlayers(string id, string userName)
@@ -36,5 +34,5 @@ public sealed partial class GameData
         }
     }
 
-    void SaveMutedPlayerPlayfab() => hub.playfabService.SetUserData(new() { [MutedPlayerKey] = Json.Write(mutedPlayers) });
+    void SaveMutedPlayerPlayfab() => hub.playfabService.SetUserData(new() { [PFUserData.MUTEDPLAYER] = Json.Write(mutedPlayers) });
 }

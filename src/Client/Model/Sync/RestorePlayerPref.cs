@@ -4,7 +4,7 @@ namespace Vardholm.Client;
 public sealed class RestorePlayerPref : Component
 {
     static readonly string[] texts = [UserNameInputField.USER_NAME, "USER_MAIL", "USER_ID", "SOCIAL_ID", "PLATFORM", "RESET_MAIL"],
-        numbers = ["CONNECTION_COUNT", "REQUIRE_RESTORATION_CODE"];
+        numbers = [GameManager.ConnectionCount, "REQUIRE_RESTORATION_CODE"];
 
     public void RestoreAll()
     {

@@ -11,7 +11,7 @@ public sealed class CalendarReward : Component
     public static bool canClaim => GameManager.Data != null && TimeToNextClaim < TimeSpan.Zero;
 
     /// <summary>The calendar may offer itself.</summary>
-    public bool CanCalendarAppear => canClaim && IsOpen && hub.preferences.Int("TutoDone") == 1;
+    public bool CanCalendarAppear => canClaim && IsOpen && hub.preferences.Int(TutorialController.Done) == 1;
 
     static bool IsOpen => me.CheckNewPlayerAndLevel(GameSettings.calendarRewardLevel);
 

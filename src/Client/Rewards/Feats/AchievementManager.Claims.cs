@@ -24,7 +24,7 @@ partial class AchievementManager
         var (sent, kept) = (achievementToSend, achievements);
         achievementToSend = [];
         Log.Info($"EventManager : Sending {sent.Count} events");
-        var answer = await hub.playfabService.ExecutePCS("saveMyAchievement", ToText(sent));
+        var answer = await hub.playfabService.ExecutePCS(GameInfo.PCS_SAVE_ACHIEVEMENT, ToText(sent));
         if (!answer.Failed)
             return;
         Log.Error(answer.Error);

@@ -5,8 +5,7 @@ public sealed class DeepLinkManager : Component
 {
     const string PageQuery = "wview=",
         GiftQuery = "redeem_your_reward",
-        Gift = "redeemYourReward",
-        Plain = "NeutralState";
+        Gift = "redeemYourReward";
     static readonly TimeSpan newcomer = TimeSpan.FromDays(3);
 
     static GameManager hub => GameManager.instance!;
@@ -37,7 +36,7 @@ public sealed class DeepLinkManager : Component
     /// <summary>Not over a screen, and not before the player knows the game.</summary>
     async Task Follow(Action act)
     {
-        while (!hub.fsmController.IsInState(Plain) || !hub.gameInfo.pFUserData.haveFinishedTutorial)
+        while (!hub.fsmController.IsInState(UIStateMachine.PlainMap) || !hub.gameInfo.pFUserData.haveFinishedTutorial)
             await RealSeconds(3);
         act();
     }

@@ -5,7 +5,7 @@ namespace Vardholm.Client;
 /// <summary>The map's flat art for the league of the player's server: the game's own, or what a bundle delivers.</summary>
 public sealed class BundleRef : Component
 {
-    public const string EventName = "BUNDLE_DEPENDANCE",
+    public const string EventName = Events.BUNDLE_DEPENDANCE,
         CITY_HEXAGON = "City_Hexagon",
         CITY_ILOT_MIDDLE = "City_Ilot_Middle",
         CITY_ILOT_NORTH = "City_Ilot_North",

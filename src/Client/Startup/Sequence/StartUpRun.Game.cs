@@ -3,7 +3,8 @@ namespace Vardholm.Client;
 /// <summary>The player, the world around him, and the first region of the map.</summary>
 partial class StartUpRun
 {
-    const string MainRegion = "DownloadMainRegion";
+    /// <summary>What is waited for: see <see cref="VHTask"/>.</summary>
+    public const string MainRegion = "DownloadMainRegion";
 
     /// <summary>Lasts as long as a new player needs to find a name.</summary>
     async Task GetToken()

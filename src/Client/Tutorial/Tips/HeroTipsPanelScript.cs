@@ -4,7 +4,6 @@ namespace Vardholm.Client;
 public sealed partial class HeroTipsPanelScript : Component
 {
     public const string playerLastLevelPrefKey = "LastPlayerLevel";
-    const string openMap = "NeutralState";
 
     /// <summary>Still to be shown; the first is on top.</summary>
     readonly List<infoPanelScriptable> infoList = [];
@@ -24,13 +23,13 @@ public sealed partial class HeroTipsPanelScript : Component
     public void FillList(List<infoPanelScriptable> tips)
     {
         infoList.AddRange(tips.AsEnumerable().Reverse());
-        if (hub.fsmController.IsInState(openMap))
+        if (hub.fsmController.IsInState(UIStateMachine.PlainMap))
             ShowTips();
     }
 
     void ShowOn(string state)
     {
-        if (state == openMap && infoList.Count > 0 && !IsOpen)
+        if (state == UIStateMachine.PlainMap && infoList.Count > 0 && !IsOpen)
             ShowTips();
     }
 

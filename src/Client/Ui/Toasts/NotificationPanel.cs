@@ -63,7 +63,7 @@ public sealed class NotificationPanel : Component
     /// <summary>Nothing else asks for the player's attention: neither a ring or a screen, nor a lesson.</summary>
     static bool IsPlainMap =>
         hub.gameInfo is { GameIsLoaded: true, IsInOnboardingTutorial: false }
-        && hub.fsmController.IsInState("NeutralState")
+        && hub.fsmController.IsInState(UIStateMachine.PlainMap)
         && hub.tutorialFSM.IsCurrentStateNull();
 
     protected override void OnUpdate()

@@ -26,10 +26,10 @@ partial class ClanListPanelScript
     {
         orderController.orderButtons =
         [
-            Order(Proximity, "VH_CLAN_NEAR"),
-            Order("Name", "VH_CITIES_NAME"),
-            Order("Member", "VH_CLAN_MEMBERS"),
-            Order("Power", "VH_PRO_VALOUR"),
+            OrderButton.Of(Proximity, "VH_CLAN_NEAR", 190),
+            OrderButton.Of("Name", "VH_CITIES_NAME", 190),
+            OrderButton.Of("Member", "VH_CLAN_MEMBERS", 190),
+            OrderButton.Of("Power", "VH_PRO_VALOUR", 190),
         ];
         return new Column
         {
@@ -43,6 +43,4 @@ partial class ClanListPanelScript
             ],
         };
     }
-
-    static OrderButton Order(string id, string key) => new(id, new SortButton(key) { Name = $"SortBy{id}", Width = 190 });
 }

@@ -7,7 +7,12 @@ public sealed class ClanTempleList : Component
 
     readonly OrderListController orderController = new()
     {
-        orderButtons = [Order("Army", "VH_CITY_SOLDIERS"), Order("Skill", "VH_CLAN_BONUS"), Order("Name", "VH_CLAN_HOLDER")],
+        orderButtons =
+        [
+            OrderButton.Of("Army", "VH_CITY_SOLDIERS", 190),
+            OrderButton.Of("Skill", "VH_CLAN_BONUS", 190),
+            OrderButton.Of("Name", "VH_CLAN_HOLDER", 190),
+        ],
     };
     readonly Row templars = new()
     {
@@ -89,6 +94,4 @@ public sealed class ClanTempleList : Component
         // The first click shows the first names, or the largest numbers.
         return ascending == (order == "Name") ? temples.OrderByDescending(key) : temples.OrderBy(key);
     }
-
-    static OrderButton Order(string id, string key) => new(id, new SortButton(key) { Name = $"SortBy{id}", Width = 190 });
 }
