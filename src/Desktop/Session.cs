@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Vardholm.Client;
 
@@ -11,6 +12,7 @@ sealed class Session : IDisposable
     readonly IStage stage;
     readonly Scene scene;
     readonly GameLoop loop;
+    readonly WorldClock clock;
     readonly PosixSignalRegistration[] signals;
 
     public Session(
@@ -26,6 +28,7 @@ sealed class Session : IDisposable
     {
         this.journal = journal;
         this.stage = stage;
+        this.clock = clock;
         preferences = new(folder);
         Log.Written += Write;
         var device = new Device(folder, () => stage.Shot(scene!), stage is WindowStage) { NotOpened = () => notices.Tell(Notices.PageNotOpened) };
@@ -75,6 +78,9 @@ sealed class Session : IDisposable
     {
         foreach (var signal in signals)
             signal.Dispose();
+        var left = GameManager.instance!.Leave();
+        for (var patience = Stopwatch.StartNew(); !left.IsCompleted && patience.Elapsed.TotalSeconds < 1; Thread.Sleep(5))
+            scene.Step(.005, clock.Now);
         scene.Quit();
         preferences.Save();
         Log.Written -= Write;

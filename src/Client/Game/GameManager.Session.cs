@@ -61,6 +61,16 @@ public sealed partial class GameManager
         achievementManager.SaveLocalAchievementOnPlayfab();
     }
 
+    /// <summary>Some screens save as they close. So they close before the program does, and their orders reach the server.</summary>
+    public async Task Leave()
+    {
+        if (!gameInfo.GameIsLoaded || gameRestarting || fsmController.IsInState("NeutralState"))
+            return;
+        fsmController.SetTrigger(Triggers.ExitClick);
+        do await NextFrame();
+        while (httpService.IsWaiting);
+    }
+
     protected override void OnQuit()
     {
         if (gameInfo.GameIsLoaded && !gameRestarting)

@@ -43,6 +43,8 @@ public sealed partial class httpService : IDisposable
     /// <summary>A locked sender sends nothing more: the run is over.</summary>
     public bool Lock { get; set; }
 
+    public bool IsWaiting => pendingRequest.Count > 0;
+
     /// <summary>
     /// The answer goes to the callback if the code table delivers it. Otherwise, also when the request is refused here, `failed` is
     /// called once. True when the request was sent.

@@ -137,6 +137,22 @@ public sealed class LoadoutTests : IDisposable
         }
     }
 
+    [Fact]
+    public void What_was_just_put_on_is_kept_when_the_player_leaves_with_the_inventory_open()
+    {
+        Receive($$"""{"items":[{{legend}}]}""");
+        game.Do(() => Ways.Open(Triggers.OpenPlayerPanel));
+        Enter("OpenPlayer");
+        game.Do(() => Hub.uiManager.playerPanelSelector!.SelectPanel("Inventory"));
+        game.Do(Wear(legend));
+
+        Task? left = null;
+        game.Do(() => left = Hub.Leave());
+        game.Until(() => left!.IsCompleted);
+
+        Assert.Contains(game.Server.Game.Run(() => game.Server.Game.World.Players[me].Items), item => item.Worn && item.Id == legend);
+    }
+
     void CompareSkills(int loadout)
     {
         var server = game.Server.Game;
