@@ -14,13 +14,15 @@ public sealed class ArmyCrowd : Component
     const float legible = .6f;
 
     /// <summary>Among more armies than this nobody sees their details.</summary>
-    const int few = 20;
+    const int few = 20,
+        many = 2 * few;
 
     readonly List<ArmyMovementMono> all = [],
         standing = [];
     readonly List<SKRect> labels = [];
     readonly Dictionary<(Mesh, Material), List<Matrix4x4>> places = [];
     readonly ArmyRoads roads = new();
+    int seen;
 
     public void Join(ArmyMovementMono army) => all.Add(army);
 
@@ -50,7 +52,7 @@ public sealed class ArmyCrowd : Component
             bool speaks = !labels.Exists(room.IntersectsWith);
             if (speaks)
                 labels.Add(room);
-            army.ShowLabel(speaks);
+            army.ShowLabel(speaks, seen < many);
         }
     }
 
@@ -58,6 +60,7 @@ public sealed class ArmyCrowd : Component
     {
         roads.Draw(Scene.Renderer, all);
         standing.RemoveAll(army => !army.IsInPicture);
+        seen = standing.Count;
         foreach (var army in standing)
             army.Draw(this, standing.Count <= few);
         foreach (var ((mesh, material), same) in places)

@@ -64,13 +64,14 @@ public sealed partial class ArmyMovementMono
     public bool IsHiddenBy(ArmyMovementMono other) =>
         cloth == other.cloth && Vector3.DistanceSquared(Place, other.Place) < width * width * Size * Size;
 
-    public void ShowLabel(bool shows)
+    /// <param name="inFull">Few enough armies are seen for their arrival to be read.</param>
+    public void ShowLabel(bool shows, bool inFull)
     {
-        info.Near = Lod < farInfo;
+        info.Near = inFull && Lod < farInfo;
         info.Opacity = shows && Lod < noInfo ? 1 : 0;
         if (!IsLabelled)
             return;
-        if (Utils.dateNow >= nextTimer)
+        if (info.Near && Utils.dateNow >= nextTimer)
         {
             info.Timer = isWaiting ? "<sprite=0>" : Utils.TimeUtils(endDate);
             nextTimer = Utils.dateNow.AddSeconds(1);
@@ -83,12 +84,12 @@ public sealed partial class ArmyMovementMono
     public void Draw(ArmyCrowd crowd, bool closely)
     {
         crowd.Add(MapArt.Army.lodMesh[closely ? 0 : 1].Mesh, cloth, [path!.Place(left, Size)]);
-        if (!isWaiting)
-            crowd.Add(MapEffectLook.Mote, dust, Dust(closely ? puffs : puffs / 2));
+        if (closely && !isWaiting)
+            crowd.Add(MapEffectLook.Mote, dust, Dust());
     }
 
     /// <summary>Puffs rise where the army has just been, and settle. Large armies raise more of it.</summary>
-    ReadOnlySpan<Matrix4x4> Dust(int puffs)
+    ReadOnlySpan<Matrix4x4> Dust()
     {
         float most = .08f + .03f * MathF.Min(8, MathF.Log10(1 + (float)armyCount));
         for (int i = 0; i < puffs; i++)
