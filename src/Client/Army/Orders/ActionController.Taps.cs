@@ -27,7 +27,8 @@ public sealed partial class ActionController
         gm.gameGraphics.DisplayHexagon(camp);
     }
 
-    void ClickOnCity(Loc position)
+    /// <param name="isSilent">The game itself chose it: the button that led here has sounded.</param>
+    void ClickOnCity(Loc position, bool isSilent = false)
     {
         clickedCity = gameData.GetCity(position);
         // A camp tapped just before stays the target while the city to leave from is chosen.
@@ -52,7 +53,8 @@ public sealed partial class ActionController
         gm.fsmController.SetTrigger(isMine ? Triggers.ClickOnMyCity : Triggers.ClickOnEnemyCity);
         if (isMine && !WaitForTargetCity)
             SetCityOnCityPanel(city);
-        UIEventManager.TriggerEvent(Events.AUDIO_FX, isMine ? Sounds.OpenCityMenu : Sounds.EachTapButton);
+        if (!isSilent)
+            UIEventManager.TriggerEvent(Events.AUDIO_FX, isMine ? Sounds.OpenCityMenu : Sounds.EachTapButton);
         gm.gameGraphics.DisplayHexagonOnClick(city);
     }
 

@@ -22,7 +22,7 @@ public sealed partial class ActionController
     void SetFromCityMsg(string _)
     {
         if (gameData.player.cities is [var only] && !gm.gameInfo.IsInOnboardingTutorial)
-            ClickOnCity(only); // nothing to choose
+            ClickOnCity(only, isSilent: true); // nothing to choose
         else if ((currentMarauder?.position ?? currentTargetCity?.cubePosition) is { } target)
             BringIntoView(target, gameData.player.cities.Select(gameData.GetCity).OfType<CityData>().Where(city => city.armyAmount >= 1));
     }

@@ -25,7 +25,7 @@ sealed class Landscape(RegionData region, BiomeSO biome, Relief relief)
             foreach (var (from, to) in roads.On(tile))
                 AddTrack(models, from, to, lod, tracks++);
         foreach (int tile in tiles)
-            if (region.Altitude(tile) > TileCode.Foothill)
+            if (region.Altitude(tile) >= TileCode.Foothill)
                 AddCrag(models, tile, lod);
             else if (region.Type(tile) == TileTypes.Plain && biome.GetBiomeAssetFromID(region.Prop(tile))?.tileProp is { } props)
                 AddProps(models, tile, props, lod);
@@ -53,16 +53,24 @@ sealed class Landscape(RegionData region, BiomeSO biome, Relief relief)
         }
     }
 
-    /// <summary>Rocks on some of the raised tiles; the ground alone would be too smooth.</summary>
+    /// <summary>
+    /// Rocks on some of the raised tiles; the ground alone would be too smooth. On the flat ones at their foot they tell that no army gets through.
+    /// </summary>
     void AddCrag(StillModels models, int tile, int lod)
     {
         var place = region.Centre + RegionGrid.Offsets[tile];
         int height = region.Altitude(tile) - TileCode.Foothill;
-        if (Noise.Unit(place, 15) >= (height == 1 ? .28f : .5f))
+        float share = height switch
+        {
+            0 => .6f,
+            1 => .28f,
+            _ => .5f,
+        };
+        if (Noise.Unit(place, 15) >= share)
             return;
         int kinds = biome.crags.Count / 2,
             kind = (int)(Noise.Hash(place.X, place.Y, 16) % kinds) + (height > 1 ? kinds : 0);
-        float size = height * .22f + .8f + .5f * Noise.Unit(place, 18);
+        float size = height * .22f + (height == 0 ? .5f : .8f) + .5f * Noise.Unit(place, 18);
         var copy = new ObjData(relief.Points[tile] - new Vector3(0, .2f, 0), size, Noise.Unit(place, 17) * MathF.Tau);
         models.Add(biome.crags[kind].GetLodMesh(lod)!, copy.mat, Vector3.One, shadow: false, wind: false);
     }
