@@ -53,7 +53,7 @@ public sealed class HudRoom : Component
         if (!part.Active || part.Opacity <= 0 || part is FadeGroup { Here: false })
             return;
         var pose = part.Pose * around;
-        if (part is Control or Plate or Chip or Window)
+        if (part is Control or Plate or Chip or Window or Seal or ProgressBar or Label { Shows: not "" })
             taken.Add(pose.Around(SKRect.Create(part.Box.Width, part.Box.Height)));
         else
             foreach (var child in part.Children.OfType<Widget>())

@@ -22,7 +22,11 @@ partial class TutorialController
             (Events.OnBoardingFakeAttack, OnBoardingFakeAttack),
         ];
 
-    protected override void OnSetUp() => UIEventManager.StartListening(Listeners, Life);
+    protected override void OnSetUp()
+    {
+        UIEventManager.StartListening(Listeners, Life);
+        Scene.Find("MapLabels", true)?.Add(pauseIcon);
+    }
 
     void WatchForLessons()
     {

@@ -108,7 +108,8 @@ public sealed partial class ParameterPanelScript : Component
 
     public void OpenZendesk() => hub.bugReport.Open();
 
-    public void OpenDiscord() => Scene.Device.Open(ServiceAddresses.All.discord);
+    /// <summary>Where players meet; without a place outside, the server's own page.</summary>
+    public void OpenDiscord() => hub.webViewPanel.Open(ServiceAddresses.All.discord is { Length: > 0 } page ? page : "community");
 
     public void ReplayTutorial()
     {

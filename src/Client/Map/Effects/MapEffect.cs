@@ -24,7 +24,12 @@ public sealed class MapEffect(MapEffectLook look, Vector3 at) : Component
     protected override void OnCreate()
     {
         born = Scene.Clock.Game;
-        sign = new Panel { Anchor = Anchor.TopLeft, Children = [seal] };
+        sign = new Panel
+        {
+            Anchor = Anchor.TopLeft,
+            Scale = 0, // until it has found its place
+            Children = [seal],
+        };
         Scene.Find("MapLabels", true)?.Add(sign);
         if (look.Lasts > 0)
             After(look.Lasts, Node.Destroy);

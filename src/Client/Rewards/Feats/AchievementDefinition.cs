@@ -17,6 +17,11 @@ public sealed class AchievementDefinition
     public int socialNetworklink;
     public AchievementCategory category;
 
+    /// <summary>Nobody can visit a page that this build does not know.</summary>
+    public bool CanBeDone => socialNetworklink == 0 || Pages(ServiceAddresses.All)[socialNetworklink - 1] != "";
+
+    static string[] Pages(ServiceAddresses all) => [all.discord, all.facebook, all.twitch, all.instagram, all.twitter];
+
     public static readonly Dictionary<string, AchievementDefinition> ByTag = Json.Read<AchievementDefinition[]>(Assets.Bytes("Achievements"))
         .ToDictionary(look => look.tag);
 }

@@ -30,7 +30,10 @@ public sealed partial class AchievementManager : Component
     /// <summary>For a restart: the counters are read again.</summary>
     public void ResetAchievements()
     {
-        achievements = [.. Achievements.All.Select(rule => new Achievement(rule, AchievementDefinition.ByTag[rule.Tag]))];
+        achievements =
+        [
+            .. Achievements.All.Select(rule => new Achievement(rule, AchievementDefinition.ByTag[rule.Tag])).Where(a => a.Look.CanBeDone),
+        ];
         achievementToSend = [];
         checkAchievements = false;
     }

@@ -64,16 +64,18 @@ partial class NewsPanelScript
             (pagesOfOurs.twitch, "watch-ad", "Twitch", () => screens().OpenTwitch()),
             (pagesOfOurs.reddit, "reports", "Reddit", () => screens().OpenReddit()),
         ];
+        var known = ways.Where(way => way.Address != "").ToList();
         var foot = new Row { Gap = 16 };
         foot.Add(
             new Label
             {
+                Active = known.Count > 0,
                 Key = "VH_NEWS_MEET",
                 Style = Theme.Heading.At(30),
                 Anchor = Anchor.Left,
             }
         );
-        foreach (var (_, icon, name, open) in ways.Where(way => way.Address != ""))
+        foreach (var (_, icon, name, open) in known)
             foot.Add(
                 new Medallion(icon, 68)
                 {

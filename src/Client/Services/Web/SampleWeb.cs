@@ -4,8 +4,11 @@ namespace Vardholm.Client;
 static class SampleWeb
 {
     const string Page = """
-        <h1>Community</h1><p>Invite friends into your clan from the map, share places with them in the clan chat, and send a gift each day: it costs you
-        nothing.</p><a href="terms">Terms of use</a>
+        <h1>Community</h1>
+        <h2>Find company</h2><p>A clan is the shortest way to friends: its members see each other's armies and answer calls for help. Click the banner
+        beside your portrait to find one near you.</p>
+        <h2>Be a good neighbour</h2><p>Send your clan a gift each day: it costs you nothing.</p>
+        <a href="terms">Terms of use</a>
         """;
 
     public static readonly Dictionary<string, Func<Filling, Widget>> Screens = new()

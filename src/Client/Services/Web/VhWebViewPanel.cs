@@ -26,7 +26,7 @@ public sealed class VhWebViewPanel : Component
         {
             Name = "WebView",
             Width = 1300,
-            Height = 620,
+            Height = 760,
             Close = Hide,
             Page = new Scroll { Bar = Looks.ScrollBar, Children = [new Column { Gap = 20, Children = [maintenanceMessageTMP, page] }] },
         };

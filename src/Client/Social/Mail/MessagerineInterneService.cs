@@ -34,8 +34,11 @@ public sealed class MessagerineInterneService
     /// <summary>Asks for all letters: those that the server no longer has go here too.</summary>
     public void RefreshInternalMessage()
     {
+        var all = VHApi.GetInternalMessages(earliest);
+        if (!hub.httpService.CanSendThisRequestPremptiveCheck(all)) // the answer to the last one is fresh enough
+            return;
         string[] before = [.. store.internalMessages.Concat(store.clanInternalMessages).Select(letter => letter._id)];
-        hub.httpService.SendRequest(VHApi.GetInternalMessages(earliest), Take, VHService.Base);
+        hub.httpService.SendRequest(all, Take, VHService.Base);
 
         void Take(VHResponseInfo answer)
         {

@@ -67,7 +67,6 @@ partial class UserNameInputField
         restoreAccountPanel.Add(new RestoreAccountBackBtn { backBTN = backBtn });
         return new Window
         {
-            TitleKey = "VH_NAMECREATION_TITLE",
             Width = 1000,
             Height = 0,
             Components = [this],

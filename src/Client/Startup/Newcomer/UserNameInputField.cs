@@ -88,7 +88,11 @@ public sealed partial class UserNameInputField : Component
     /// <summary>Also at each restart: it begins on the name screen.</summary>
     public void BackToUserNamePanel() => Turn(restore: false);
 
-    void Turn(bool restore) => (usernamePanel.Active, restoreAccountPanel.Active) = (!restore, restore);
+    void Turn(bool restore)
+    {
+        (usernamePanel.Active, restoreAccountPanel.Active) = (!restore, restore);
+        ((Window)Node).TitleKey = restore ? "VH_RESTORE_TITLE" : "VH_NAMECREATION_TITLE";
+    }
 
     void Refuse(string key)
     {

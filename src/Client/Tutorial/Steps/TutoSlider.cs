@@ -54,6 +54,7 @@ public sealed class TutoSlider : Component
 
     protected override void OnSetUp()
     {
+        Scene.First<HudRoom>(true)?.Add(all);
         UIEventManager.StartListening(Events.ShowTutoSlider, Show, Life);
         UIEventManager.StartListening(Events.HideTutoSlider, Hide, Life);
         UIEventManager.StartListening(Events.OnIncrementTutoSlider, Increment, Life);

@@ -67,8 +67,7 @@ partial class TutorialFSM
         stage.Add(goOn);
         foreach (var part in (Widget[])[new Button(), hole, stage, plate, new Panel { Children = [skip] }, focusHand.Layout()])
             cover.Add(part);
-        var script = new TutorialController();
-        return new Stack { Components = [this, script], Children = [script.pauseIcon, cover] };
+        return new Stack { Components = [this, new TutorialController()], Children = [cover] };
     }
 
     void Cover(bool on)
@@ -120,7 +119,7 @@ partial class TutorialFSM
             Vector2 At(TutorialStep.Spot spot) => new(corner.Left + spot.x, corner.Bottom - spot.y);
             focusHand.SetPositions(At(step.focusPosition2), At(step.focusPosition), step.Speed, step.Delay);
         }
-        skip.Active = !hub.gameInfo.IsInOnboardingTutorial;
+        skip.Active = !hub.gameInfo.IsInOnboardingTutorial && !(step.GoesOnAnywhere && step.exit_id == ""); // there any click ends the lesson
         isLit = step.drawCircle;
         if (!step.drawCircle)
             return;

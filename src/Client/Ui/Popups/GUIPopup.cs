@@ -18,7 +18,9 @@ public sealed class GUIPopup : Component
     {
         var look = PopupVisu.Of(info.visu);
         (dialog.Kind.Icon, dialog.Kind.Face) = (look.Icon, look.Face);
-        dialog.Heading.Text = info.title is "" || info.title == info.question ? Utils.Text(look.HeadingKey) : info.title;
+        bool asks = info.btnNoText != "" && info.visu != VHPopUpType.MONET;
+        dialog.Heading.Text =
+            info.title is not "" && info.title != info.question ? info.title : Utils.Text(asks ? "VH_POPUP_QUESTION" : look.HeadingKey);
         dialog.Text.Text = info.question;
         noBtn = new PlainButton { Name = "PopupNo", Text = info.btnNoText };
         yesBtn = info.visu switch
