@@ -45,7 +45,7 @@ public sealed class StartTests : IDisposable
         Tap("ResetButton");
         Write("ResetNameField", "Somebody");
         Tap("ConfirmResetButton");
-        game.Until(After(.3));
+        game.Until(game.After(.3));
         Assert.Same(player, game.Hub.gameData.player);
         Write("ResetNameField", name);
         Tap("ConfirmResetButton");
@@ -99,18 +99,12 @@ public sealed class StartTests : IDisposable
     (int Listeners, int Nodes, long Memory) Measure()
     {
         game.Until(() => game.Hub.mapRegionCreator.regionList.Count == Regions);
-        game.Until(After(.5));
+        game.Until(game.After(.5));
         var scene = game.Scene;
         return (
             UIEventManager.eventManager!.EventDictionnary.Values.Sum(e => e.Count),
             scene.Find("GameManager")!.Parent!.Below(true).Count(),
             GC.GetTotalMemory(forceFullCollection: true)
         );
-    }
-
-    Func<bool> After(double seconds)
-    {
-        double end = game.Scene.Clock.Now + seconds;
-        return () => game.Scene.Clock.Now >= end;
     }
 }

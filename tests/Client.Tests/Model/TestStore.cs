@@ -42,6 +42,13 @@ public sealed class TestStore : IDisposable
         }
     }
 
+    /// <summary>Presses a button and waits for what the server says to it.</summary>
+    public void Click(string name)
+    {
+        test.Do(((Button)test.scene.Find(name)!).Click);
+        Settle();
+    }
+
     public static CityData City(Loc at, string? owner = null, int type = TileTypes.OwnedCity, string? id = null, double army = 0, int level = 1) =>
         new()
         {

@@ -16,12 +16,6 @@ public sealed class AdvisorTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
-    void Click(string name)
-    {
-        world.test.Do(((Button)world.test.scene.Find(name, true)!).Click);
-        world.Settle();
-    }
-
     bool Shown(string name) => world.test.scene.Find(name, true)!.Shown;
 
     int Asked(string path) => world.server.Asked.Count(call => call.Contains(path, StringComparison.OrdinalIgnoreCase));
@@ -57,7 +51,7 @@ public sealed class AdvisorTests : IDisposable
         world.Settle();
         double before = world.store.GetCity(TestStore.Home)!.armyAmount;
         Assert.StartsWith("35", ((Label)world.test.scene.Find("Recruits", true)!).Text);
-        Click("ClaimRecruits");
+        world.Click("ClaimRecruits");
         world.test.Wait(1);
         Assert.Equal(army, Math.Floor(world.store.GetCity(TestStore.Home)!.armyAmount - before));
         Assert.Equal((1, stays), (Asked("IdleArmy/claim"), Shown("IdleRecruiterPanel")));
@@ -73,8 +67,8 @@ public sealed class AdvisorTests : IDisposable
         world.me.startHourWatcher = (Utils.dateNow.Hour + 12) % 24;
         Open(Triggers.ExitClick);
         Open(Triggers.OpenWatcherPanel);
-        Click("ChangeWatcher");
-        Click("AddHour");
+        world.Click("ChangeWatcher");
+        world.Click("AddHour");
         world.test.Do(window.Back!);
         Assert.Equal((true, (Utils.dateNow.Hour + 12) % 24), (Shown("ChangeWatcher"), world.me.startHourWatcher));
     }
@@ -88,8 +82,8 @@ public sealed class AdvisorTests : IDisposable
         world.server.Answer("/player/advisor/watcher/set/", answer, code);
         world.me.dateWatcher = Utils.dateNow.AddDays(2);
         Open(Triggers.OpenWatcherPanel);
-        Click("SubHour");
-        Click("ConfirmWatcher");
+        world.Click("SubHour");
+        world.Click("ConfirmWatcher");
         Assert.Contains("POST /player/advisor/watcher/set/ {\"hour\":23}", world.server.Asked);
         Assert.Equal((hour, hour == -1), (world.me.startHourWatcher, Shown("ConfirmWatcher")));
     }
@@ -101,7 +95,7 @@ public sealed class AdvisorTests : IDisposable
         (world.me.dateWatcher, world.me.startHourWatcher) = (Utils.dateNow.AddDays(2), Utils.dateNow.Hour);
         Open(Triggers.OpenWatcherPanel);
         Assert.True(world.me.IsWatcherActive);
-        Click("DisableWatcher");
+        world.Click("DisableWatcher");
         world.test.Do(world.hub.popup.guiPopup.yesBtn.Click);
         world.Settle();
         Assert.Equal((false, true), (world.me.IsWatcherActive, Shown("ChangeWatcher")));

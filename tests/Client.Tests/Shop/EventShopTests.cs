@@ -44,12 +44,6 @@ public sealed class EventShopTests : IDisposable
         store.hub.shopLiveOpsManager.Init();
     }
 
-    void Click(string name)
-    {
-        store.test.Do(((Button)store.test.scene.Find(name)!).Click);
-        store.Settle();
-    }
-
     [Theory]
     [InlineData("harvest", -1, 1, true)]
     [InlineData("harvest", 1, 2, false)]
@@ -78,12 +72,12 @@ public sealed class EventShopTests : IDisposable
     public void Coins_are_gone_only_when_the_goods_are_there(int code, int coins, int dust, int bought)
     {
         store.server.Answer("/shop/liveops/buy", """{"sd":100}""", code);
-        Click("dust");
-        Click("BuyEventItem");
+        store.Click("dust");
+        store.Click("BuyEventItem");
         Assert.Equal((coins, dust, bought), (store.me.liveOpsCurrency[Coin], store.me.skyDust, store.me.GetBuyCountShopItem("dust").totalEvent));
         store.test.Wait(3);
-        Click("dust");
-        Click("BuyEventItem"); // with one a day, nothing more
+        store.Click("dust");
+        store.Click("BuyEventItem"); // with one a day, nothing more
         Assert.Equal(code == 201 ? 1 : 2, store.server.Asked.Count(call => call.Contains("/liveops/buy")));
     }
 }

@@ -26,12 +26,6 @@ public sealed class MailTests : IDisposable
         test.Settle();
     }
 
-    void Tap(string name)
-    {
-        test.test.Do(((Button)test.hub.Scene.Find(name, true)!).Click);
-        test.Settle();
-    }
-
     void Open()
     {
         test.test.Do(() => test.hub.Scene.Find("MailPanel", true)!.Active = true);
@@ -64,14 +58,15 @@ public sealed class MailTests : IDisposable
         Open();
         test.test.Do(test.hub.Scene.Find("MailPanel")!.Below().OfType<Button>().Last(button => button.Name == "Letter").Click);
         test.server.Answer("/message/claim/gift", "", 500);
-        Tap("TakeGift");
+        test.Click("TakeGift");
         Assert.Equal((1, 0), (Badge.Item1, test.me.sapphire));
         test.hub.popup.Close();
         test.test.Wait(3);
 
         test.server.Answer("/message/claim/gift", """{"saphirs":5}""");
-        Tap("TakeGift");
-        Tap("TakeGift");
+        test.Click("TakeGift");
+        test.test.Do(((Button)test.hub.Scene.Find("TakeGift", true)!).Click); // the second of two quick clicks
+        test.Settle();
         Assert.Equal((0, 5), (Badge.Item1, test.me.sapphire));
     }
 
@@ -82,7 +77,7 @@ public sealed class MailTests : IDisposable
         test.server.Answer("/message/clear", "");
         test.server.Answer("/message/", $"[{Word.Replace("word", "late").Replace("T11", "T12")}]");
         test.test.Wait(3);
-        Tap("TidyUp");
+        test.Click("TidyUp");
         Assert.True(test.hub.popup.PopupIsActive);
         Assert.DoesNotContain(test.server.Asked, call => call.Contains("clear"));
         test.test.Do(test.hub.popup.guiPopup.yesBtn.Click);

@@ -129,7 +129,7 @@ public sealed class WalkTests : IDisposable
     /// <summary>At the most so long.</summary>
     void Wait(double seconds, Func<bool>? done = null)
     {
-        double end = game.Scene.Clock.Now + seconds;
-        game.Until(() => done?.Invoke() == true || game.Scene.Clock.Now >= end, speed: 2);
+        var late = game.After(seconds);
+        game.Until(() => done?.Invoke() == true || late(), speed: 2);
     }
 }

@@ -67,11 +67,7 @@ public sealed class LoadoutTests : IDisposable
     }
 
     /// <summary>Until no order is on its way.</summary>
-    void Rest()
-    {
-        double end = game.Scene.Clock.Now + .5;
-        game.Until(() => game.Scene.Clock.Now > end, speed: 2);
-    }
+    void Rest() => game.Until(game.After(.5), speed: 2);
 
     Action Wear(int item) =>
         () =>

@@ -59,6 +59,13 @@ public sealed class LiveGame : IDisposable
         clock.Speed = 1;
     }
 
+    /// <summary>For <see cref="Until"/>: so much of the game's time has passed from now on.</summary>
+    public Func<bool> After(double seconds)
+    {
+        double end = Scene.Clock.Now + seconds;
+        return () => Scene.Clock.Now >= end;
+    }
+
     /// <summary>Waits for what takes the game long, such as a march, with time flying. Orders need the usual pace: a busy server answers late.</summary>
     public void Pass(Func<bool> done) => Until(done, 60, 20);
 

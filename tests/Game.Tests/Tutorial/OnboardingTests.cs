@@ -85,16 +85,10 @@ public sealed class OnboardingTests : IDisposable
         Learn("OnBoarding41");
         game.StopServer();
         Learn();
-        game.Until(After(5), speed: 4);
+        game.Until(game.After(5), speed: 4);
         Assert.True(game.Hub.gameInfo.IsInOnboardingTutorial);
         game.StartServer();
         game.Until(() => !game.Hub.gameInfo.IsInOnboardingTutorial, 120, 4);
         Assert.Equal((6, 3), (Me.level, Me.cities.Count));
-    }
-
-    Func<bool> After(double seconds)
-    {
-        double end = game.Scene.Clock.Now + seconds;
-        return () => game.Scene.Clock.Now >= end;
     }
 }

@@ -49,12 +49,6 @@ public sealed class InventoryPanelTests : IDisposable
         store.Settle();
     }
 
-    void Click(string name)
-    {
-        store.test.Do(((Button)store.test.scene.Find(name)!).Click);
-        store.Settle();
-    }
-
     int Asked(string path) => store.server.Asked.Count(call => call.Contains(path));
 
     [Theory]
@@ -64,7 +58,7 @@ public sealed class InventoryPanelTests : IDisposable
     {
         store.server.Answer("/player/inventory/equip/", "", code);
         panel.ClickItemInInventory(sword);
-        Click("Wear");
+        store.Click("Wear");
         Assert.Equal([axe], bag.equippedItems.Select(item => item.id));
         Close();
         Assert.Equal(1, Asked("/inventory/equip/"));
@@ -82,7 +76,7 @@ public sealed class InventoryPanelTests : IDisposable
     {
         store.server.Answer("/player/inventory/craft/", answer, code);
         panel.ClickItemInInventory(sword);
-        Click("Craft");
+        store.Click("Craft");
         var item = bag.GetItemData(sword)!;
         Assert.Equal((level, copies, dust), (item.level, item.experience, store.me.skyDust));
     }
@@ -93,14 +87,14 @@ public sealed class InventoryPanelTests : IDisposable
         store.server.Answer("/player/inventory/craft/", """{"sd":8}""");
         bag.GetItemData(sword)!.level = 2; // one copy is missing
         panel.ClickItemInInventory(sword);
-        Click("Craft");
+        store.Click("Craft");
         Assert.Equal(0, Asked("/craft/"));
-        Click("ConfirmCraft");
+        store.Click("ConfirmCraft");
         Assert.Equal((3, 92), (bag.GetItemData(sword)!.level, store.me.skyDust));
 
         store.me.skyDust = 0;
         panel.ClickItemInInventory(sword);
-        Click("Craft");
+        store.Click("Craft");
         Assert.Equal(1, Asked("/craft/"));
     }
 
@@ -110,8 +104,8 @@ public sealed class InventoryPanelTests : IDisposable
         store.server.Answer(Uncraft, """{"sd":12}""");
         bag.AddGemInInventory(new(3, 1, 1) { item = crown });
         panel.ClickItemInInventory(crown);
-        Click("Disenchant");
-        Click("ConfirmDestroy");
+        store.Click("Disenchant");
+        store.Click("ConfirmDestroy");
         Assert.Equal(0, Asked("/uncraft/"));
         store.test.Do(store.hub.popup.guiPopup.yesBtn.Click);
         store.Settle();
@@ -132,8 +126,8 @@ public sealed class InventoryPanelTests : IDisposable
         Assert.Equal([common], panel.Wardrobe.GetMassDisenchantList());
 
         store.server.Answer(Uncraft, "", 409);
-        Click("DestroyAll");
-        Click("ConfirmDestroyAll");
+        store.Click("DestroyAll");
+        store.Click("ConfirmDestroyAll");
         Assert.Contains(common, bag.inventory);
     }
 
