@@ -42,4 +42,4 @@ sealed record Trip
     public int[]? NextOffer { get; init; }
 }
 
-sealed record TripStep([property: JsonPropertyName("damage")] int Damage, [property: JsonPropertyName("gain")] RewardData? Gain);
+sealed record TripStep([property: JsonPropertyName("damage")] int Damage, [property: JsonPropertyName("gain")] RewardData? Gain = null);

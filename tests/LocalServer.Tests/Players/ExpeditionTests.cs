@@ -37,4 +37,15 @@ public class ExpeditionTests
         await server.Restart(away: TimeSpan.FromDays(1));
         Assert.Equal(200, (await Ask("start", $$"""{"t":{{me.Expedition.Offer[0]}}}""")).Code);
     }
+
+    [Fact]
+    public async Task A_hero_on_the_way_is_there_after_a_restart()
+    {
+        await using var server = await TestServer.Start();
+        var (me, token) = server.Join("Aelis");
+        await server.Ask("POST", "/player/ex/start", $$"""{"t":{{me.Expedition.Offer[0]}}}""", token);
+        Assert.Contains(me.Expedition.Trip!.Steps, step => step.Gain == null);
+        await server.Restart(away: TimeSpan.FromMinutes(1));
+        Assert.Equal(200, (await server.Ask("POST", "/player/ex/end", null, token)).Code);
+    }
 }
