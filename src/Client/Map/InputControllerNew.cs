@@ -24,12 +24,17 @@ public sealed class InputControllerNew : Component
     /// <summary>Called once a frame.</summary>
     public void EnterKey()
     {
-        if (!Scene.Input.Keys.Contains(Key.Enter))
+        if (!Scene.Input.Keys.Contains(Key.Enter) || hub.uiManager.Node is Widget { Canvas.Caret: not null })
             return;
         if (hub.popup.PopupIsActive)
             hub.popup.Confirm();
-        else if (Open is Dialog dialog && dialog.Buttons.Count() == 1)
-            dialog.Leave?.Invoke();
+        else if (Open is Dialog dialog)
+        {
+            if (dialog.Buttons.Count() == 1)
+                dialog.Leave?.Invoke();
+        }
+        else if (!hub.gameInfo.IsInOnboardingTutorial)
+            hub.uiManager.Node.Parent!.All<PressedByEnter>().LastOrDefault()?.Press();
     }
 
     /// <summary>What the state machine of the interface knows nothing of.</summary>

@@ -70,6 +70,18 @@ public sealed class InputControllerNewTests : IDisposable
         Assert.Equal("NeutralState", test.hub.fsmController.State);
     }
 
+    [Fact]
+    public void Enter_leads_through_what_was_won()
+    {
+        test.hub.rewardList.SetupReward(new() { gold = 5 });
+        test.Wait(4); // all has come to rest
+        var won = test.scene.Find("RewardPanel", true)!;
+        Assert.True(won.Shown);
+        test.scene.Input.Keys.Add(Key.Enter);
+        test.Step(2);
+        Assert.False(won.Shown);
+    }
+
     [Theory]
     [InlineData(false, "NeutralState")]
     [InlineData(true, "CityRing")]

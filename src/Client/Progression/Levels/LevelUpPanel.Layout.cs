@@ -115,16 +115,26 @@ partial class LevelUpPanel
                         new YesButton
                         {
                             Name = "LevelRewards",
+                            Components = [new PressedByEnter()],
                             Key = "VH_LVLUP_REWARDS",
                             Icon = "gift",
                             Size = ButtonSize.Large,
-                            Clicked = QuitLevelUpPanel,
+                            Clicked = GoOn,
                         },
                         learn,
                     ],
                 },
             ],
         };
+    }
+
+    /// <summary>Enter may come before the button is seen.</summary>
+    void GoOn()
+    {
+        if (hurry.Active)
+            hurry.Click();
+        else
+            QuitLevelUpPanel();
     }
 
     public Widget Layout()

@@ -55,6 +55,7 @@ partial class EndSeasonLeaderBoardPanel
                         new GoldButton
                         {
                             Name = "NewSeason",
+                            Components = [new PressedByEnter()],
                             Key = "VH_SEASON_NEW",
                             Icon = "season",
                             Anchor = Anchor.BottomRight,

@@ -34,6 +34,7 @@ partial class EndSeasonRewardPanel
     readonly GoldButton getRewardBTN = new()
     {
         Name = "ClaimSeason",
+        Components = [new PressedByEnter()],
         Key = "VH_SEASON_CLAIM",
         Size = ButtonSize.Large,
         Width = 400,

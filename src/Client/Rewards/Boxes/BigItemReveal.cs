@@ -92,7 +92,12 @@ public sealed class BigItemReveal : Component
                 },
                 words,
                 white,
-                new Button { Name = "PutAway", Clicked = PutAway },
+                new Button
+                {
+                    Name = "PutAway",
+                    Components = [new PressedByEnter()],
+                    Clicked = PutAway,
+                },
             ],
         };
     }

@@ -8,7 +8,8 @@ public sealed class ChestAnim : ClipPlayer
     public const string Arrived = "arrived",
         Idle = "idle",
         Rattle = "rattle",
-        Burst = "open";
+        Burst = "open",
+        Leave = "leave";
 
     readonly CofferView box;
     readonly Sparks stars;
@@ -28,6 +29,11 @@ public sealed class ChestAnim : ClipPlayer
             },
             [Rattle] = _ => Animate(.25, Ease.Linear, Shake),
             [Burst] = _ => Open(),
+            [Leave] = async _ =>
+            {
+                await Animate(.2, Ease.InSine, t => box.Opacity = 1 - t);
+                Hide();
+            },
         };
     }
 

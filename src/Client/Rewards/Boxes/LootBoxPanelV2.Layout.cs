@@ -24,7 +24,6 @@ partial class LootBoxPanelV2
         boxes =
             new()
             {
-                Width = 396,
                 Anchor = Anchor.Right,
                 Move = new(-36, 30),
                 Look = Looks.Plate,
@@ -35,6 +34,7 @@ partial class LootBoxPanelV2
     readonly GoldButton openBoxBTN = new()
     {
         Name = "OpenOne",
+        Components = [new PressedByEnter()],
         Size = ButtonSize.Large,
         Width = 330,
     };
@@ -143,6 +143,7 @@ partial class LootBoxPanelV2
             return;
         if (lootBoxToOpen == null)
             chest.Hide();
+        boxes.Width = held.Count == 1 ? 212 : 396;
         boxes.DestroyChildren();
         boxes.Add(Rack(held));
         nothing.DestroyChildren();

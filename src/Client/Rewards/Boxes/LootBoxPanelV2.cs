@@ -48,12 +48,15 @@ public sealed partial class LootBoxPanelV2 : Component, IBack
     {
         if (isOpening || !Node.Active)
             return;
-        lootBoxToOpen = box is { Count: > 0 } ? box : null;
+        lootBoxToOpen = box is { Count: > 0 } ? box : OnlyKind();
         ShowBoxes();
         if (lootBoxToOpen == null)
             return;
         chest.Show(lootBoxToOpen.Look);
     }
+
+    /// <summary>Where there is nothing to choose, the box stands ready.</summary>
+    static HeldBox? OnlyKind() => HeldBox.All.Where(box => box.Count > 0).Take(2).ToArray() is [var only] ? only : null;
 
     public void OpenLootBox() => Run(() => Open(false));
 
@@ -96,7 +99,7 @@ public sealed partial class LootBoxPanelV2 : Component, IBack
 
     void Present(RewardData reward, bool many)
     {
-        chest.Hide();
+        chest.Play(ChestAnim.Leave);
         if (many)
             bigBoxScript.Setup(new(reward));
         else

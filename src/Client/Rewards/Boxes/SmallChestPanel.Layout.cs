@@ -21,6 +21,7 @@ partial class SmallChestPanel
                 new Button
                 {
                     Name = "NextCard",
+                    Components = [new PressedByEnter()],
                     Clicked = Next,
                     Children = [itemContent],
                 },

@@ -52,7 +52,11 @@ public sealed class Vault : Stack
         float before = halls[1].Opacity,
             after = upper ? 1 : 0,
             shaded = shade.Opacity;
-        fading.Go(t => (halls[1].Opacity, shade.Opacity) = (before + (after - before) * t, shaded + (dim - shaded) * t));
+        fading.Go(t =>
+        {
+            (halls[1].Opacity, shade.Opacity) = (before + (after - before) * t, shaded + (dim - shaded) * t);
+            halls[0].Opacity = halls[1].Opacity == 1 ? 0 : 1; // what is covered costs as much as what is seen
+        });
     }
 
     protected override void Place(Vector2 size)

@@ -60,6 +60,7 @@ partial class CalendarRewardPanel
         new()
         {
             Name = "ClaimDay",
+            Components = [new PressedByEnter()],
             Key = "VH_CLAIM",
             Size = ButtonSize.Large,
             Clicked = ClaimReward,

@@ -50,6 +50,7 @@ sealed class TipCard : Panel
                 new YesButton
                 {
                     Name = "CloseTip",
+                    Components = [new PressedByEnter()],
                     Key = "VH_TIPCARD_CLOSE",
                     Icon = "check",
                     Size = ButtonSize.Large,
