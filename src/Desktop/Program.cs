@@ -47,7 +47,8 @@ static class Program
         using var journal = new Journal(folder);
         var clock = new WorldClock();
         var notices = new Notices();
-        // The world opens while the window does.
+        // The world opens and the map's models are made while the window opens.
+        _ = Task.Run(MapArt.Prepare);
         var world = options.Server == null ? Task.Run(() => OpenWorld(options, folder, journal, clock, notices)) : null;
         // Clients add the path as it is, so no address ends in "/".
         var accounts = world == null ? Task.FromResult(options.Server!.AbsoluteUri.TrimEnd('/')) : Task.Run(async () => (await world)?.Address ?? "");
