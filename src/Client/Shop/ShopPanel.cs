@@ -3,7 +3,8 @@ namespace Vardholm.Client;
 /// <summary>The shop: one strip of sections, and tabs that jump along it. It follows the offers while it is open.</summary>
 public sealed partial class ShopPanel : Component
 {
-    const double Glance = 1;
+    const double Glance = 1,
+        Quiet = 1.5;
 
     ShopStock? stock;
     double nextLook;
@@ -17,7 +18,30 @@ public sealed partial class ShopPanel : Component
     public static ShopDetailPanel DetailPanel => hub.uiManager.shopPanel!.detail;
     public static BundlesPanel BundlesPanel => hub.uiManager.shopPanel!.bundles;
 
-    protected override void OnSetUp() => UIEventManager.StartListening(Events.ShopPanelMoveTo, SetPositionTo, Life);
+    protected override void OnSetUp()
+    {
+        UIEventManager.StartListening(Events.ShopPanelMoveTo, SetPositionTo, Life);
+        UIEventManager.StartListening(nameof(FSMEvents.EventsName.LoadComplete), _ => Run(FurnishAhead), Life);
+    }
+
+    /// <summary>So much hangs in the shop that its first opening would be felt: it is furnished while the player rests.</summary>
+    async Task FurnishAhead()
+    {
+        var (input, clock, at, since) = (Scene.Input, Scene.Clock, Scene.Input.Pointer, Scene.Clock.Now);
+        await Scene.Until(
+            () =>
+            {
+                if (input.Down || input.Pointer != at)
+                    (at, since) = (input.Pointer, clock.Now);
+                return clock.Now - since > Quiet;
+            },
+            Life
+        );
+        if (Node.Active || GameManager.Data == null)
+            return;
+        Look();
+        view.Prepare();
+    }
 
     protected override void OnEnable()
     {

@@ -10,7 +10,7 @@ sealed class MailCalls(Game game) : ICalls
 
     public void Declare(Routes routes)
     {
-        routes.Post("/message", call => Answer.Ok(After(call.Me, call.Read<SinceBody>().D)));
+        routes.Read("/message", call => Answer.Ok(After(call.Me, call.Read<SinceBody>().D)));
         routes.GetOrder("/message/claim/{id}", Claim);
         routes.GetOrder("/message/claim", call => ClaimAll(call, IsSystem));
         routes.GetOrder("/message/clear", call => Clear(call.Me, letter => IsSystem(letter) && !letter.IsClaimable));

@@ -11,7 +11,7 @@ sealed class PlayerCalls(Game game) : ICalls
     public void Declare(Routes routes)
     {
         routes.Get("/player", call => Answer.Ok(game.PlayerRecords.Own(Seen(call))));
-        routes.Post("/player/loadData", LoadData);
+        routes.Read("/player/loadData", LoadData);
         routes.Get("/player/refresh", call => Answer.Ok(game.PlayerRecords.Refresh(Seen(call))));
         routes.Read("/player/multi", Players, Service.Tile);
         routes.Post("/player/avatar", SetLook);

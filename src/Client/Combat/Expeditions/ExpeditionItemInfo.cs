@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Vardholm.Client;
 
 /// <summary>The poster of an expedition. The open one tells what may be found there and lets the hero set out.</summary>
-public sealed class ExpeditionItemInfo : Stack
+public sealed class ExpeditionItemInfo : Panel
 {
     const float OpenWidth = 1040;
 
