@@ -65,7 +65,7 @@ public sealed class RewardTests : IDisposable
     [InlineData("""{"fRG":1,"fMS":1}""", "")]
     [InlineData("""{"wmD":"2024-03-15T12:00:00Z","reD":"soon"}""", "WM:10")]
     [InlineData("""{"p":5,"leagueIndex":0,"clan":true,"noAds":1}""", "NoAds: Prestige:5 TriggerLeagueReward:0 Clan:")]
-    [InlineData("""{"tpGua":1,"skin":{"city":[4]},"gems":[{"l":1,"r":2,"b":3}],"items":[8]}""", "Gem:302 Item:8 CitySkin:4 TemplarGuardian:1")]
+    [InlineData("""{"tpGua":1,"skin":{"city":[4]},"gems":[{"l":1,"r":2,"b":3}],"items":[8,123456]}""", "Gem:302 Item:8 CitySkin:4 TemplarGuardian:1")]
     public void EachGrantIsAStepOfTheReveal(string reward, string steps) => Assert.Equal(steps, Shown(Reward(reward).ProcessRewardData()));
 
     [Fact]

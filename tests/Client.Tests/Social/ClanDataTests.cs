@@ -54,6 +54,17 @@ public sealed class ClanDataTests : IDisposable
     }
 
     [Fact]
+    public void An_unreadable_clan_keeps_nobody_waiting()
+    {
+        bool wentOn = false;
+        test.hub.gameInfo.SetGameIsLoad();
+        test.server.Answer("/clan/myClan", "nonsense");
+        test.store.RefreshMyClan(() => wentOn = true);
+        test.Settle();
+        Assert.True(wentOn && test.store.IsInMyClan("rolf"));
+    }
+
+    [Fact]
     public void Another_account_begins_without_the_clan_of_the_last()
     {
         test.SetUp(player: "somebody");

@@ -5,13 +5,12 @@ public sealed class LegendaryChestData
 {
     readonly List<LegendaryChest> itemList;
 
-    /// <summary>Items that the catalogue lacks are left out: they could not be drawn.</summary>
     public LegendaryChestData(RewardData reward)
     {
         itemList =
         [
-            .. (reward.items ?? [])
-                .Where(Items.Exists)
+            .. reward
+                .KnownItems()
                 .CountBy(id => id)
                 .Select(item => new LegendaryChest
                 {

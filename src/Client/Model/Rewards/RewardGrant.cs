@@ -75,7 +75,7 @@ public sealed class RewardGrant(RewardData reward, GameManager hub)
 
     public void AddItems()
     {
-        foreach (int id in reward.items ?? [])
+        foreach (int id in reward.KnownItems())
         {
             hub.inventoryData.AddItemInInventory(new() { id = id, experience = 1 });
             Show("Item", Number(id));

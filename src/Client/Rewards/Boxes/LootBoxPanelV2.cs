@@ -91,7 +91,7 @@ public sealed partial class LootBoxPanelV2 : Component, IBack
         if (answer?.Granted != true || answer.Read<RewardData>() is not { } reward)
             return null;
         box.Take(all ? box.Count : 1);
-        foreach (int item in reward.items ?? [])
+        foreach (int item in reward.KnownItems())
             hub.inventoryData.AddItemInInventory(new() { id = item, experience = 1 });
         hub.uiManager.RatingController?.HasOpenedChest = true;
         return reward;
@@ -103,7 +103,7 @@ public sealed partial class LootBoxPanelV2 : Component, IBack
         if (many)
             bigBoxScript.Setup(new(reward));
         else
-            smallChestScript.Setup(reward.items ?? []);
+            smallChestScript.Setup(reward.KnownItems());
     }
 
     public void Back() => OnClickQuit();

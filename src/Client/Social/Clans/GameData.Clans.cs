@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Vardholm.Client;
 
 /// <summary>The own clan and those of others.</summary>
@@ -60,20 +58,13 @@ partial class GameData
 
     MemberData? MemberNamed(string name) => MyClan?.members.Find(member => member.name == name);
 
-    /// <summary>None for a player whose clan was dissolved meanwhile.</summary>
+    /// <summary>None for a player whose clan was dissolved meanwhile. An unreadable answer ends loading; in the running game the next one counts.</summary>
     MyClanModel? ReadClan(VHResponseInfo answer)
     {
-        if (answer.dataAsText is "" or "null")
-            return null;
-        try
-        {
-            return Json.Read<MyClanModel>(answer.dataAsText);
-        }
-        catch (JsonException e) when (!hub.gameInfo.GameIsLoaded)
-        {
-            hub.mainScreen.ThrowLoadingError("GD_4_07_D", e.Message);
-            throw;
-        }
+        var clan = answer.Read<MyClanModel>();
+        if (clan == null && answer.dataAsText is not ("" or "null") && !hub.gameInfo.GameIsLoaded)
+            hub.mainScreen.ThrowLoadingError("GD_4_07_D", "The clan cannot be read.");
+        return clan;
     }
 
     async Task<List<SimpleClanData>?> Search(VHRequestInfo request)
