@@ -20,12 +20,12 @@ static class SampleCities
     static readonly Loc foreign = new(9, -4),
         temple = new(-8, 3);
 
-    public static void Ring(GameManager hub) => hub.actionController.ClicOnTile(hub.gameData.player.mainCityLoc, false);
+    public static void Ring(GameManager hub) => hub.actionController.ClicOnTile(hub.gameData.player.mainCityLoc);
 
     public static void Card(GameManager hub)
     {
         Settle(hub);
-        hub.actionController.ClicOnTile(foreign, false);
+        hub.actionController.ClicOnTile(foreign);
     }
 
     public static void Own(GameManager hub) => Show(hub, hub.gameData.player.mainCityLoc);

@@ -16,10 +16,14 @@ public static class MapLight
     /// </summary>
     public static (Vector3 Light, Vector3 Rim) On(Vector3 normal)
     {
-        float sun = MathF.Max(0, -Vector3.Dot(normal, Sun)),
-            sky = .5f + .5f * normal.Y,
-            aside = 1 - MathF.Max(0, -Vector3.Dot(normal, MapView.Forward));
-        var light = new Vector3(.80f, .744f, .624f) * sun + Vector3.Lerp(new(.50f, .44f, .43f), new(.46f, .53f, .60f), sky);
-        return (light, new Vector3(1, .92f, .75f) * (aside * aside * aside * .14f * sky));
+        float aside = 1 - MathF.Max(0, -Vector3.Dot(normal, MapView.Forward));
+        return (Falling(normal), new Vector3(1, .92f, .75f) * (aside * aside * aside * .14f * Sky(normal)));
     }
+
+    /// <summary>Of the sun and the sky.</summary>
+    public static Vector3 Falling(Vector3 normal) =>
+        new Vector3(.80f, .744f, .624f) * MathF.Max(0, -Vector3.Dot(normal, Sun))
+        + Vector3.Lerp(new(.50f, .44f, .43f), new(.46f, .53f, .60f), Sky(normal));
+
+    static float Sky(Vector3 normal) => .5f + .5f * normal.Y;
 }

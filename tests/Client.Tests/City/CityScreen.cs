@@ -56,7 +56,7 @@ public abstract class CityScreen : IDisposable
 
     protected void Tap(CityData city)
     {
-        store.hub.actionController.ClicOnTile(city.cubePosition, false);
+        store.hub.actionController.ClicOnTile(city.cubePosition);
         store.test.Step(2);
     }
 

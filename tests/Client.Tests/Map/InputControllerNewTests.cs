@@ -87,7 +87,7 @@ public sealed class InputControllerNewTests : IDisposable
     [InlineData(true, "CityRing")]
     public void A_click_does_not_reach_the_map_through_a_dialog_that_came_up_meanwhile(bool dialog, string state)
     {
-        test.hub.actionController.ClicOnTile(TestStore.Home, false);
+        test.hub.actionController.ClicOnTile(TestStore.Home);
         test.Wait(1);
         Assert.Equal("CityRing", test.hub.fsmController.State);
         var input = test.scene.Input;

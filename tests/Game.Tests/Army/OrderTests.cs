@@ -34,11 +34,11 @@ public sealed class OrderTests : IDisposable
 
     void ChooseTarget(CityData from, CityData to)
     {
-        game.Do(() => orders.ClicOnTile(from.cubePosition, true));
+        game.Do(() => orders.ClicOnTile(from.cubePosition));
         Enter("CityRing");
         game.Do(() => Hub.fsmController.SetTrigger(Triggers.AttackButton));
         Enter("ChooseTarget");
-        game.Do(() => orders.ClicOnTile(to.cubePosition, true));
+        game.Do(() => orders.ClicOnTile(to.cubePosition));
         Enter("ConfirmAttack");
     }
 
@@ -66,7 +66,7 @@ public sealed class OrderTests : IDisposable
         int level = home.level;
         double gold = Store.player.gold,
             price = ActionController.GetPrice(home, 2);
-        game.Do(() => orders.ClicOnTile(home.cubePosition, true));
+        game.Do(() => orders.ClicOnTile(home.cubePosition));
         Enter("CityRing");
         game.Do(orders.OnClickLevelUpButton);
         game.Do(orders.OnClickLevelUpButton);
@@ -99,7 +99,7 @@ public sealed class OrderTests : IDisposable
         Assert.Equal(2, Hub.notifUI.GetNotification(Badges.BattleReport));
         Assert.Equal(Store.pvpBattleReport[0].fromArmyAfter, (long)target.armyAmount);
 
-        game.Do(() => orders.ClicOnTile(home.cubePosition, true));
+        game.Do(() => orders.ClicOnTile(home.cubePosition));
         Enter("CityRing");
         game.Do(() => orders.PowerGroup([target]));
         game.Until(() => orders.movementsHandler.Count == 1);

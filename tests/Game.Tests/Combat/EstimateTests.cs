@@ -25,11 +25,11 @@ public sealed class EstimateTests : IDisposable
 
     void Choose(Loc target, string confirmation)
     {
-        game.Do(() => Hub.actionController.ClicOnTile(Home.cubePosition, true));
+        game.Do(() => Hub.actionController.ClicOnTile(Home.cubePosition));
         Enter("CityRing");
         game.Do(() => Hub.fsmController.SetTrigger(Triggers.AttackButton));
         Enter("ChooseTarget");
-        game.Do(() => Hub.actionController.ClicOnTile(target, true));
+        game.Do(() => Hub.actionController.ClicOnTile(target));
         Enter(confirmation);
     }
 

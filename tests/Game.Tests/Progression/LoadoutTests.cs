@@ -175,11 +175,11 @@ public sealed class LoadoutTests : IDisposable
         long army = target.Wall / 2;
         int known = Store.pvpBattleReport.Count;
         var orders = Hub.actionController;
-        game.Do(() => orders.ClicOnTile(Home.cubePosition, true));
+        game.Do(() => orders.ClicOnTile(Home.cubePosition));
         Enter("CityRing");
         game.Do(() => Hub.fsmController.SetTrigger(Triggers.AttackButton));
         Enter("ChooseTarget");
-        game.Do(() => orders.ClicOnTile(target.cubePosition, true));
+        game.Do(() => orders.ClicOnTile(target.cubePosition));
         Enter("ConfirmAttack");
         var time = Utils.CalculateTravelTimeSpan(orders.currentPath!.Length, army, false);
         var order = new PreMovementPvp

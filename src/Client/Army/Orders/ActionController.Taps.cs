@@ -4,8 +4,7 @@ namespace Vardholm.Client;
 public sealed partial class ActionController
 {
     /// <summary>A tap on the tile of a city, a camp or a treasure.</summary>
-    /// <param name="IsZoomed">Has no meaning here.</param>
-    public void ClicOnTile(Loc position, bool IsZoomed)
+    public void ClicOnTile(Loc position)
     {
         if (!AllowClickOnTile || gm.harvestManager.IsTreasure(position))
             return;

@@ -12,14 +12,13 @@ public sealed class AttackPlan
     const int FarTooWeak = -3;
     readonly CityData from,
         target;
-    readonly PlayerData? owner;
     readonly int tiles;
 
     /// <param name="owner">Whom the server names; none for nobody.</param>
     /// <param name="tiles">Of the way, both ends included.</param>
     public AttackPlan(CityData from, CityData target, PlayerData? owner, int tiles)
     {
-        (this.from, this.target, this.owner, this.tiles) = (from, target, owner, tiles);
+        (this.from, this.target, this.tiles) = (from, target, tiles);
         IsMine = Utils.isMe(owner?._id);
         if (owner == null || IsMine)
             return;

@@ -91,7 +91,7 @@ public sealed partial class CamController
     {
         if (hub.mapDrawer.CheckClick(at, out var tile))
         {
-            hub.actionController.ClicOnTile(tile, true);
+            hub.actionController.ClicOnTile(tile);
             return;
         }
         hub.gameGraphics.RemoveHexagon();

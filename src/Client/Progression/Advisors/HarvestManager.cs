@@ -126,7 +126,8 @@ public sealed class HarvestManager : Component
             Fly(reward);
         else
             hub.rewardList.SetupReward(reward);
-        hub.vhTracking.SendHarvestEvent(me.treasureIndex++, false);
+        me.treasureIndex++;
+        hub.vhTracking.SendHarvestEvent(false);
         hub.vhTracking.RecordSoftTransaction("recolte", reward);
     }
 

@@ -21,7 +21,7 @@ partial class VHTrackingManager
 
     public void SendTrackOnboarding(string step) => SendDDNATracking(step.ToLowerInvariant());
 
-    public void SendHarvestEvent(int step, bool advisor) => Send("harvest", ("advisor", advisor), League, Server);
+    public void SendHarvestEvent(bool advisor) => Send("harvest", ("advisor", advisor), League, Server);
 
     public void SendTrackingLevelUp(int level) => Send("levelUp", ("levelUpName", $"{level}"), League, Server);
 

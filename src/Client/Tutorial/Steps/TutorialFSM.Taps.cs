@@ -79,7 +79,7 @@ partial class TutorialFSM
         if (step.cliquables.Select(Find).OfType<Button>().FirstOrDefault() is { } target)
             Press(target);
         else if (step.City != TutorialStep.Special.NONE)
-            hub.actionController.ClicOnTile(SpecialPos(step.City), true);
+            hub.actionController.ClicOnTile(SpecialPos(step.City));
         Complete(step);
     }
 
