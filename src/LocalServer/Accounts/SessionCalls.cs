@@ -9,9 +9,9 @@ sealed class SessionCalls(Game game, AccountDesk desk, Tokens tokens) : ICalls
 
     public void Declare(Routes routes)
     {
-        routes.Open("/auth/getToken", GetToken);
-        routes.Open("/player/genName", _ => Answer.Ok(new { n = game.Names.Propose() }));
-        routes.Open("/player/usernameIsAvailable", call => Answer.Ok(IsAvailable(call.Read<NameBody>().U)));
+        routes.Open("/auth/getToken", GetToken, reads: true);
+        routes.Open("/player/genName", _ => Answer.Ok(new { n = game.Names.Propose() }), reads: true);
+        routes.Open("/player/usernameIsAvailable", call => Answer.Ok(IsAvailable(call.Read<NameBody>().U)), reads: true);
         routes.Open("/player", CreatePlayer);
         routes.Post("/player/updateInfo", UpdateInfo);
         routes.Get("/dateNow", _ => Answer.Ok(new DateTimeOffset(game.Now).ToUnixTimeMilliseconds()));

@@ -13,7 +13,7 @@ sealed class SeasonCalls(Game game) : ICalls
     {
         // Test environments name themselves in the path.
         foreach (var path in new[] { "/getSeason", "/getSeason-dev", "/getSeason-stage" })
-            routes.Open(path, Find, Service.Global);
+            routes.Open(path, Find, Service.Global, reads: true);
     }
 
     Answer Find(Call call)

@@ -30,7 +30,8 @@ sealed class Routes(IEndpointRouteBuilder app, Game game, Tokens tokens)
     public void Delete(string path, Func<Call, Answer> handle) => Map("DELETE", path, handle, Service.Base);
 
     /// <summary>A POST that needs no token.</summary>
-    public void Open(string path, Func<Call, Answer> handle, Service service = Service.Base) => Map("POST", path, handle, service, open: true);
+    public void Open(string path, Func<Call, Answer> handle, Service service = Service.Base, bool reads = false) =>
+        Map("POST", path, handle, service, open: true, reads: reads);
 
     /// <summary>A POST whose answer leaves only once the world is saved with it: what was paid for must outlive a crash.</summary>
     public void Book(string path, Func<Call, Answer> handle) => Map("POST", path, handle, Service.Base, booked: true);

@@ -34,6 +34,7 @@ public class TransportTests
         int kept = server.Game.World.Answers.Count;
         Assert.Equal(200, (await server.Send("GET", "/player/refresh", null, token, Service.Base, "k3")).Code);
         Assert.Equal(200, (await server.Send("POST", "/clan/myClan", "{}", token, Service.Base, "k4")).Code);
+        Assert.Equal(200, (await server.Send("POST", "/getSeason", "[]", null, Service.Global, "k5")).Code);
         Assert.Equal(kept, server.Game.World.Answers.Count);
     }
 
