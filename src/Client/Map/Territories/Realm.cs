@@ -34,7 +34,7 @@ sealed class Realm
     /// <summary>Strong along the border, faint inside. Nobody's land keeps its own colour.</summary>
     public Rgba[] Colors { get; }
 
-    /// <summary>Land that a mountain or a river cuts off from the rest looks like a mistake where it is only a few tiles: the neighbour has it.</summary>
+    /// <summary>Land that a mountain or a river cuts off from the rest looks like a mistake where it is only a few tiles: the neighbour has it, or nobody.</summary>
     void GiveAwayScraps()
     {
         var seen = new bool[holders.Length];
@@ -54,9 +54,11 @@ sealed class Realm
         foreach (var patch in scraps)
         {
             var neighbours = patch.SelectMany(Beside).Where(tile => !isScrap[tile]).Select(tile => holders[tile]!.Value);
-            if (neighbours.GroupBy(holder => holder.Owner).MaxBy(same => same.Count()) is { } most)
-                foreach (int tile in patch)
-                    holders[tile] = most.First();
+            var heir = neighbours.GroupBy(holder => holder.Owner).MaxBy(same => same.Count())?.First();
+            if (heir == null && patch.Count == holders[patch[0]]!.Value.Land.Count)
+                continue; // all that its city has
+            foreach (int tile in patch)
+                holders[tile] = heir;
         }
     }
 

@@ -53,11 +53,14 @@ public sealed class BookmarkItem : Stack
         }
         else
         {
-            if (city is { isNeutral: false })
+            if (city != null)
                 picture.SetImage(city);
             else
                 picture.SetImageForNeutral();
-            mark = new LevelShield(city is { isNeutral: false } ? city.level : 1, 92);
+            mark = new LevelShield(city?.level ?? 1, 92)
+            {
+                Face = Ramp.Of(city == null ? Theme.Neutral : GameManager.instance!.gameGraphics.GetOwnerColor(city)),
+            };
         }
         (mark.Anchor, mark.Move) = (Anchor.TopLeft, new(8, 8));
         return new("") { Grow = 1, Children = [picture, mark] };
