@@ -31,8 +31,6 @@ public sealed class DebugTool_Console : Component
     readonly Window consolePanel;
     bool isStale;
 
-    public IEnumerable<ConsoleEntry> Logs => logs;
-
     public DebugTool_Console()
     {
         search.Changed = _ => isStale = true;

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Vardholm.Client;
 
 /// <summary>Made-up players that the screens of the gallery share.</summary>
@@ -13,10 +11,6 @@ static class Sample
         Sabeth = Woman("dusk", "scales", "umber", "smile", "narrow", "locks-black"),
         Rolf = Man("mountains", "fur", "freckles", "grin", "blue", "braids-red", "moustache"),
         Gruk = Person.Of("bg-flames", "arm-plate-black", "head-notched", "fur-red-tiger", "mouth-fanged-tiger", "cateyes-narrow");
-
-    public static readonly Standard Ours = new(Theme.Mine, H(0xf2e2b8), "halves", 0, "valour"),
-        Theirs = new(H(0xb5281f), H(0x4d0f12), "band", 1, "attack"),
-        Clan = new(H(0x274a86), H(0xe0a030), "pale", 2, "main-city");
 
     static Person Man(string back, string clothes, string skin, string mouth, string eyes, string hair, string beard) =>
         Person.Of(
@@ -32,6 +26,4 @@ static class Sample
 
     static Person Woman(string back, string clothes, string skin, string mouth, string eyes, string hair) =>
         Person.Of("bg-" + back, "arm-" + clothes, "head-human", "skin-" + skin, $"mouth-{mouth}-femalehuman", "eyes-" + eyes, "hair-" + hair);
-
-    static SKColor H(uint rgb) => new(0xff000000 | rgb);
 }

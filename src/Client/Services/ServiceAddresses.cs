@@ -16,9 +16,6 @@ public sealed class ServiceAddresses
     public string senderMail = "";
     public string surveyMail = "";
 
-    /// <summary>Where the operators look players up.</summary>
-    public string backOffice = "";
-
     /// <summary>The game's pages in social networks.</summary>
     public string discord = "";
     public string facebook = "";

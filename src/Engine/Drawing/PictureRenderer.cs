@@ -35,10 +35,4 @@ public sealed class PictureRenderer(int width, int height) : IRenderer
         using var empty = SKSurface.Create(new SKImageInfo(w, h));
         return empty.Snapshot();
     }
-
-    public void Save(string path)
-    {
-        using var f = File.Create(path);
-        Bitmap.Encode(f, SKEncodedImageFormat.Png, 100);
-    }
 }

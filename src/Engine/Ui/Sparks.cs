@@ -53,9 +53,6 @@ public class Sparks : Panel
 
     public void Play() => Playing = true;
 
-    /// <summary>No new ones; those that fly go on.</summary>
-    public void Stop() => Playing = false;
-
     void Step(float seconds)
     {
         due = Playing ? due + Rate * seconds : 0;

@@ -6,9 +6,6 @@ public sealed class Door(FSMEvents.EventsName opens, FSMEvents.EventsName closes
     /// <summary>No fade: what closes itself while it fades would close the next screen too.</summary>
     public bool AtOnce { get; init; }
 
-    /// <summary>Whether this is the screen of an event.</summary>
-    public bool Is(string opening) => opening == opens.ToString();
-
     protected override void OnSetUp()
     {
         UIEventManager.StartListening(opens.ToString(), Open, Life);
