@@ -55,7 +55,7 @@ sealed class Realm
         {
             var neighbours = patch.SelectMany(Beside).Where(tile => !isScrap[tile]).Select(tile => holders[tile]!.Value);
             var heir = neighbours.GroupBy(holder => holder.Owner).MaxBy(same => same.Count())?.First();
-            if (heir == null && patch.Count == holders[patch[0]]!.Value.Land.Count)
+            if (heir == null && patch.Count >= holders[patch[0]]!.Value.Land.Count)
                 continue; // all that its city has
             foreach (int tile in patch)
                 holders[tile] = heir;
