@@ -52,7 +52,12 @@ partial class GUIManager
     {
         var plate = new PlayerPlate();
         var banner = new Banner(Standard.Of([]), 132) { Components = [new MyEtendardInit()] };
-        var pole = new Button { Anchor = Anchor.Top, Children = [banner] }; // else a click on the banner would hit the map
+        var pole = new Button
+        {
+            Anchor = Anchor.Top,
+            Children = [banner],
+            Clicked = () => Ways.Open(Triggers.OpenPlayerPanel),
+        };
         (avatarFrame, avatarImg, xp, level, playerName) = (plate, plate.Face, plate.Progress, plate.Level, plate.PlayerName);
         (etendard, notifPlayer) = (pole, plate.News);
         return OnPanel(new Row { Gap = 16, Children = [plate, pole] });

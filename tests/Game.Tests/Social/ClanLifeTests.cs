@@ -79,6 +79,7 @@ public sealed class ClanLifeTests : IDisposable
         Act(ada, "Clan", "Found a clan");
         Write(ada, "ClanName", Clan);
         Act(ada, "CreateClan");
+        Act(ada, "EnterHall");
         Until(() => ada.Sees("Send gifts to all"));
 
         // Invited.

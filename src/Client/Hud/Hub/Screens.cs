@@ -32,6 +32,7 @@ public static class Screens
             new EventPanelSelector().Layout(),
             new LootBoxPanelV2().Layout(),
             new ClanPanelSelectorScript().Layout(),
+            new ClanFounded().Layout(),
             Shade.Behind(new ClanQuestPopUp().Layout()),
             new ClanSheetPanelScript().Layout(),
             new PlayerSheetPanelScript().Layout(),

@@ -5,8 +5,8 @@ static class SampleWeb
 {
     const string Page = """
         <h1>Community</h1>
-        <h2>Find company</h2><p>A clan is the shortest way to friends: its members see each other's armies and answer calls for help. Click the banner
-        beside your portrait to find one near you.</p>
+        <h2>Find company</h2><p>A clan is the shortest way to friends: its members see each other's armies and answer calls for help. From level 9 on,
+        "Clan" below the map shows those near you.</p>
         <h2>Be a good neighbour</h2><p>Send your clan a gift each day: it costs you nothing.</p>
         <a href="terms">Terms of use</a>
         """;

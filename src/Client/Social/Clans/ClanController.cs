@@ -71,6 +71,7 @@ public sealed partial class ClanController : Component
                     LoadMessages();
                     ChangeEtendard();
                     Show("ClanInfo");
+                    Scene.First<ClanFounded>(true)!.Open(clanName, Standard.Of(me.GetEtendard()));
                     store.AddSapphir(-GameSettings.saphirForCreateClan);
                     hub.vhTracking.SendTrackSaphPurchase("createClan", GameSettings.saphirForCreateClan, 0);
                     hub.vhTracking.SendDDNATracking("createClan");

@@ -26,6 +26,10 @@ static class SampleClans
 
     public static readonly Dictionary<string, Func<Filling, Widget>> Screens = new()
     {
+        ["ClanFounded"] = _ => new SampleGame(
+            "",
+            hub => hub.Scene.First<ClanFounded>(true)!.Open("Order of Ash", Standard.Of(hub.gameData.player.GetEtendard()))
+        ),
         ["ClanInfoPanel"] = filling => Member(filling, "ClanInfo"),
         ["ClanInfoPanel-Managed"] = filling =>
             Member(

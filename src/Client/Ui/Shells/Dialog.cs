@@ -12,7 +12,7 @@ public sealed class Dialog : Window
     public Dialog()
     {
         (Width, Height) = (860, 0);
-        Page = new Column { Gap = 16, Children = [new Stack { Height = 58 }, Heading, new Rule(), Text, buttons] };
+        Page = new Column { Gap = 16, Children = [new Stack { Height = 58 }, Heading, new Rule(), Text, new Stack { Height = 4 }, buttons] };
         Add(Kind);
     }
 

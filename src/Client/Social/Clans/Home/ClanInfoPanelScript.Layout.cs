@@ -95,8 +95,12 @@ partial class ClanInfoPanelScript
         Size = ButtonSize.Small,
     };
 
+    /// <summary>Why there is nobody to give to.</summary>
+    readonly Hint whyNoGift = new();
+
     public Widget Layout()
     {
+        donationBtn.Add(whyNoGift);
         bannerBtn.Clicked = () => clans.ChangeEtendard();
         return new Row
         {

@@ -107,7 +107,8 @@ public sealed partial class ClanInfoPanelScript : Component
     void ShowGift()
     {
         (donationBtn.Active, alreadyGiven.Active) = (me.donationsClan, !me.donationsClan);
-        donationBtn.Interactable = !hub.gameData.IsAloneInClan();
+        bool alone = hub.gameData.IsAloneInClan();
+        (donationBtn.Interactable, whyNoGift.Key) = (!alone, alone ? "VH_CLAN_GIVEALONE" : "");
     }
 
     /// <summary>A member keeps the same row, so that the list stands still while others come and go.</summary>
