@@ -16,7 +16,7 @@ public static class HexPath
         return [.. corners];
     }
 
-    /// <summary>All tiles of a reduced path. Corners that lie on no common grid line are kept without tiles between them.</summary>
+    /// <summary>All tiles of a reduced path. Corners that lie on no common grid line, or farther apart than any way is long, are kept without tiles between them.</summary>
     public static Loc[] Rebuild(IReadOnlyList<Loc> corners)
     {
         if (corners.Count == 0)
@@ -24,7 +24,7 @@ public static class HexPath
         var path = new List<Loc> { corners[0] };
         for (int i = 1; i < corners.Count; i++)
         {
-            if (IsStraight(corners[i - 1], corners[i]))
+            if (IsStraight(corners[i - 1], corners[i]) && path.Count + Distance(corners[i - 1], corners[i]) <= RegionGrid.Tiles)
             {
                 var step = new Loc(Math.Sign(corners[i].X - corners[i - 1].X), Math.Sign(corners[i].Y - corners[i - 1].Y));
                 for (var at = corners[i - 1] + step; at != corners[i]; at += step)
@@ -34,6 +34,9 @@ public static class HexPath
         }
         return [.. path];
     }
+
+    /// <summary>Of two tiles on one line.</summary>
+    static long Distance(Loc a, Loc b) => Math.Max(Math.Abs((long)a.X - b.X), Math.Abs((long)a.Y - b.Y));
 
     /// <summary>Whether two different tiles lie on one line of neighbours.</summary>
     public static bool IsStraight(Loc a, Loc b) => a != b && (a.X == b.X || a.Y == b.Y || a.Z == b.Z);

@@ -39,6 +39,8 @@ public class HexTests
         var corners = HexPath.Reduce(path);
         Assert.Equal([new(0, 0), new(2, 0), new(2, 2), new(1, 3)], corners);
         Assert.Equal(path, HexPath.Rebuild(corners));
+        Loc[] endless = [new(int.MinValue, 0), new(0, 0), new(int.MaxValue, 0)];
+        Assert.Equal(endless, HexPath.Rebuild(endless));
         Assert.Equal("[[0,0],[2,0],[2,2],[1,3]]", JsonSerializer.Serialize(corners));
         Assert.Equal(corners, JsonSerializer.Deserialize<Loc[]>("[[0,0],[2,0],[2,2],[1,3]]")!);
         var byPlace = new Dictionary<Loc, int> { [new(-3, 4)] = 1 };
