@@ -54,6 +54,18 @@ public sealed class ClanDataTests : IDisposable
     }
 
     [Fact]
+    public void A_new_members_page_hears_of_the_clan_even_if_only_the_leader_may_see_invitations()
+    {
+        test.store.DeleteMyLocalClan();
+        test.server.Answer("/clan/ours/pendingPlayers", "", 409);
+        test.server.Answer("/clan/ours/getInvitationsPlayers", "", 409);
+        var heard = test.test.Hear(Events.RefreshClanInfoPanel);
+        test.store.RefreshMyClan();
+        test.Settle();
+        Assert.NotEmpty(heard);
+    }
+
+    [Fact]
     public void An_unreadable_clan_keeps_nobody_waiting()
     {
         bool wentOn = false;

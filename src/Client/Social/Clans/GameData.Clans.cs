@@ -38,13 +38,16 @@ partial class GameData
         // The player may have left while the answer was on its way.
         if (clan._id == player.clan_id)
         {
-            if (MyClan == null)
+            bool isNew = MyClan == null;
+            if (isNew)
                 MyClan = clan.ToClanData();
             else
-                MyClan.UpdateMyClan(clan);
-            MyClan.SetPendingPlayerInvit(clan.mA);
+                MyClan!.UpdateMyClan(clan);
+            MyClan!.SetPendingPlayerInvit(clan.mA);
             MyClan.SetSendedPlayerInvit();
             hub.skillsManager.InitSkillsFromTemples();
+            if (isNew)
+                UIEventManager.TriggerEvent(Events.RefreshClanInfoPanel);
         }
         callback?.Invoke();
     }

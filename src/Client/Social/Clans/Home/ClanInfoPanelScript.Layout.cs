@@ -3,6 +3,8 @@ namespace Vardholm.Client;
 partial class ClanInfoPanelScript
 {
     readonly ClanRenamePanel rename = new();
+    readonly Row page = new() { Gap = 24 };
+    readonly Spinner waiting = new();
     readonly ClanLanguagePanel languages = new();
     readonly PlayerSuggestionPanel suggestions = new();
 
@@ -102,30 +104,25 @@ partial class ClanInfoPanelScript
     {
         donationBtn.Add(whyNoGift);
         bannerBtn.Clicked = () => clans.ChangeEtendard();
-        return new Row
-        {
-            Gap = 24,
-            Components = [this],
-            Children =
-            [
-                About(),
-                new Column
-                {
-                    Grow = 1,
-                    Gap = 8,
-                    Children =
-                    [
-                        new Row { Gap = 8, Children = [.. heads.Select(head => head.button), invitBtn] },
-                        new Scroll
-                        {
-                            Grow = 1,
-                            Bar = Looks.ScrollBar,
-                            Children = [content],
-                        },
-                    ],
-                },
-            ],
-        };
+        page.Add(About());
+        page.Add(
+            new Column
+            {
+                Grow = 1,
+                Gap = 8,
+                Children =
+                [
+                    new Row { Gap = 8, Children = [.. heads.Select(head => head.button), invitBtn] },
+                    new Scroll
+                    {
+                        Grow = 1,
+                        Bar = Looks.ScrollBar,
+                        Children = [content],
+                    },
+                ],
+            }
+        );
+        return new Stack { Components = [this], Children = [page, waiting] };
     }
 
     /// <summary>They lie over the whole screen.</summary>

@@ -56,7 +56,9 @@ public sealed partial class ClanInfoPanelScript : Component
 
     void Refresh()
     {
-        if (!canRefresh || hub.gameData.MyClan is not { } clan)
+        var clan = hub.gameData.MyClan;
+        (page.Active, waiting.Active) = (clan != null, clan == null); // a new member's clan is still on its way
+        if (!canRefresh || clan == null)
             return;
         clans.ClearOpenInClanNotif();
         ShowClan(clan);
