@@ -41,7 +41,7 @@ public sealed class RTTScript : Stack
         var (sin, cos) = MathF.SinCos(tilt);
         var forward = new Vector3(cos, -sin, 0);
         float high = model.Vertices.Max(v => v.Point.Y),
-            half = MathF.Max(model.Radius, high * .75f);
+            half = MathF.Max(model.Radius, MathF.Max(.6f * high * cos, .4f * high * cos + model.Radius * sin)); // its sides, its highest roof, its gate
         var eye = new Vector3(0, high * .4f, 0) - forward * (half * 1.06f / MathF.Sin(fieldOfView / 2));
         var renderer = GameManager.instance!.Scene.Renderer; // rows ask for their pictures before they are shown
         return renderer.Picture(

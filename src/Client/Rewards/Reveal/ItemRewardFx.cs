@@ -49,7 +49,7 @@ public sealed class ItemRewardFx : Panel
         private set
         {
             field = value;
-            info.Text = Bonuses();
+            info.Text = IsExplained ? "" : Bonuses("\n");
         }
     }
 
@@ -58,12 +58,15 @@ public sealed class ItemRewardFx : Panel
 
     public Action? Clicked { get; set; }
 
+    /// <summary>What it gives stands beside the card: no need to say it once more under the pointer.</summary>
+    public bool IsExplained { get; init; }
+
     /// <summary>What the player's own one gives him, in its present level.</summary>
-    string Bonuses()
+    public string Bonuses(string between)
     {
         var own = GameManager.instance!.inventoryData.GetItemData(Item) ?? new() { id = Item };
         return string.Join(
-            '\n',
+            between,
             InventoryItemDabaBase
                 .GetCalculatedBonus(own, false)
                 .Select(bonus => $"<sprite={SkillDatabase.skillIcone[bonus.Key]}> {SkillDatabase.GetName(bonus.Key)} {StatRow.Percent(bonus.Value)}")
