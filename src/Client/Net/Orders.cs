@@ -5,8 +5,6 @@ namespace Vardholm.Client;
 /// </summary>
 public static class Orders
 {
-    const int TooFewSapphires = 681;
-
     /// <summary>
     /// The answer when the order was granted, or refused for a reason that the caller explains itself: see <see cref="VHResponseInfo.Granted"/>.
     /// None when there is nothing left to do: the player knows already.
@@ -38,7 +36,7 @@ public static class Orders
 
     static void Tell(int code)
     {
-        if (code == TooFewSapphires)
+        if (code == Codes.TooFewSapphires)
             NoSapphires.Offer();
         else
             GameManager.instance!.popup.Set(Why(code), Utils.Text("VH_OK"), null, VHPopUpType.ERROR);

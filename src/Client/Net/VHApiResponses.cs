@@ -140,19 +140,19 @@ public sealed class VHApiResponses(httpService http, Scene scene, VHNetworkSetti
             case 401:
                 game.UnlinkAndRestart();
                 break;
-            case 624:
+            case Codes.NoPlayerYet:
                 Log.Info("NEW PLAYER");
                 game.CreatePlayer();
                 break;
-            case 700 when Minor(network.versionNumber) < Minor(response.Read<ApiVersion>()?.apiVersion):
-                game.ShowError(700, VHPopupAction.Link);
+            case Codes.OtherVersion when Minor(network.versionNumber) < Minor(response.Read<ApiVersion>()?.apiVersion):
+                game.ShowError(Codes.OtherVersion, VHPopupAction.Link);
                 break;
-            case 700:
+            case Codes.OtherVersion:
                 Pause(503, "servor maj");
                 break;
-            case 777:
+            case Codes.SeasonOver:
                 Log.Info("End of the season");
-                Pause(777, "season end");
+                Pause(Codes.SeasonOver, "season end");
                 break;
         }
     }

@@ -3,8 +3,7 @@ namespace Vardholm.LocalServer;
 /// <summary>From an account to a player with a token.</summary>
 sealed class SessionCalls(Game game, AccountDesk desk, Tokens tokens) : ICalls
 {
-    const int NoPlayerYet = 624,
-        AccountForbidden = 401,
+    const int AccountForbidden = 401,
         SignInAgain = 503;
 
     public void Declare(Routes routes)
@@ -23,7 +22,7 @@ sealed class SessionCalls(Game game, AccountDesk desk, Tokens tokens) : ICalls
             return new(SignInAgain);
         if (account.Forbidden)
             return new(AccountForbidden);
-        return account.PlayerId is { } player ? Answer.Ok(new { token = tokens.Issue(Tokens.Player, player) }) : new(NoPlayerYet);
+        return account.PlayerId is { } player ? Answer.Ok(new { token = tokens.Issue(Tokens.Player, player) }) : new(Codes.NoPlayerYet);
     }
 
     bool IsAvailable(string name) => Names.IsValid(name.Trim()) && game.Names.IsFree(name.Trim());

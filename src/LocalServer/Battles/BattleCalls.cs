@@ -21,7 +21,7 @@ sealed class BattleCalls(Game game) : ICalls
         var league = s.ServersParameters[me.League];
         double standing = game.Realm.Standing(me);
         if (league.Rank.Last(band => standing <= band.Percent) is { WoundedAllowed: false })
-            return new(736);
+            return new(Codes.NothingToHeal);
         var price = BattleRules.HealPrice(
             me.Stock.Wounded,
             me.Level,
@@ -29,7 +29,7 @@ sealed class BattleCalls(Game game) : ICalls
             league.WoundedArmyPriceMultiplicator
         );
         if (!game.Purse.PaySapphires(me, price))
-            return new(735);
+            return new(Codes.HealingTooDear);
         if (me.Stock.Wounded is > 0 and var healed)
         {
             me.Stock.Wounded = 0;

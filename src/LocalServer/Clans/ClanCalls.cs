@@ -3,9 +3,7 @@ namespace Vardholm.LocalServer;
 /// <summary>Founding, leading and leaving a clan.</summary>
 sealed class ClanCalls(Game game) : ICalls
 {
-    const int NameTaken = 603,
-        TooFewSapphires = 681,
-        LongestName = 15,
+    const int LongestName = 15,
         LongestDescription = 300,
         MostLanguages = 5;
 
@@ -51,11 +49,11 @@ sealed class ClanCalls(Game game) : ICalls
         if (LedClan(call) is not { } clan || !Names.IsValid(name))
             return Answer.Refused;
         if (!IsFreeName(name, Names.MaxLength))
-            return new(NameTaken);
+            return new(Codes.NameTaken);
         if (call.Me.Stock.ClanRenames > 0)
             call.Me.Stock.ClanRenames--;
         else if (!game.Purse.PaySapphires(call.Me, game.Settings.ClanRenamePrice))
-            return new(TooFewSapphires);
+            return new(Codes.TooFewSapphires);
         clan.Name = name;
         return Answer.Done;
     }

@@ -3,8 +3,7 @@ namespace Vardholm.LocalServer;
 /// <summary>Setting, joining, exchanging and breaking gems. A gem that sits in an item is not free.</summary>
 sealed class GemCalls(Game game) : ICalls
 {
-    const int PutBack = 724,
-        MostLevel = 20;
+    const int MostLevel = 20;
 
     public void Declare(Routes routes)
     {
@@ -19,7 +18,7 @@ sealed class GemCalls(Game game) : ICalls
     {
         var (id, gem) = call.Read<SetBody>();
         if (Find(call.Me, id) is not { } item || item.Gems.Count >= Items.GemSlots(item.Id) || !call.Me.Stock.Gems.Remove(gem))
-            return new(PutBack);
+            return new(Codes.GemPutBack);
         game.Realm.Settle(call.Me);
         item.Gems.Add(gem);
         return Answer.Done;

@@ -2,8 +2,7 @@ namespace Vardholm.LocalServer;
 
 sealed class MailCalls(Game game) : ICalls
 {
-    const int NothingToClaim = 613,
-        NotFound = 404;
+    const int NotFound = 404;
 
     /// <summary>Far enough ahead that unused letters never count as used by their date.</summary>
     static readonly DateTime Never = new(2099, 1, 1, 0, 0, 0, DateTimeKind.Utc);
@@ -27,13 +26,13 @@ sealed class MailCalls(Game game) : ICalls
     {
         if (call.Me.Mail.Find(letter => letter.Id == call.Id) is not { } letter)
             return new(NotFound);
-        return letter.IsClaimable ? Answer.Ok(game.Mail.Claim(call.Me, letter)) : new(NothingToClaim);
+        return letter.IsClaimable ? Answer.Ok(game.Mail.Claim(call.Me, letter)) : new(Codes.NothingToClaim);
     }
 
     Answer ClaimAll(Call call, Func<Letter, bool> which)
     {
         var letters = call.Me.Mail.Where(letter => letter.IsClaimable && which(letter)).ToList();
-        return letters.Count == 0 ? new(NothingToClaim) : Answer.Ok(letters.ConvertAll(letter => game.Mail.Claim(call.Me, letter)));
+        return letters.Count == 0 ? new(Codes.NothingToClaim) : Answer.Ok(letters.ConvertAll(letter => game.Mail.Claim(call.Me, letter)));
     }
 
     static Answer Clear(Player player, Predicate<Letter> which)

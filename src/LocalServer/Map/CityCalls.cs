@@ -28,15 +28,15 @@ sealed class CityCalls(Game game) : ICalls
             || !int.TryParse(order.L, out int level)
             || level <= city.Level
         )
-            return new(646);
+            return new(Codes.NoLevelUp);
         if (game.Settings.LockLevelUpOnAttack && game.Marches.Threatens(city))
-            return new(687);
+            return new(Codes.UnderAttack);
         double gold = game.Purse.Gold(call.Me),
             price = 0;
         // Prices grow without end, so a made-up level is refused long before its sum is known.
         for (int l = city.Level; l < level; l++)
             if ((price += CityRules.LevelUpCost(game.Settings.LevelUpBaseCost, game.Settings.LevelUpMultiplicator, l)) > gold)
-                return new(650, new { error = "Not enough gold.", obj = gold });
+                return new(Codes.TooLittleGold, new { error = "Not enough gold.", obj = gold });
         game.Realm.Settle(call.Me);
         game.Purse.PayGold(call.Me, price);
         game.Garrisons.Settle(city);
@@ -57,7 +57,7 @@ sealed class CityCalls(Game game) : ICalls
         if (call.Me.Stock.CityRenames > 0)
             call.Me.Stock.CityRenames--;
         else if (!game.Purse.PaySapphires(call.Me, game.Settings.CityRenamePrice))
-            return new(681);
+            return new(Codes.TooFewSapphires);
         city.Name = order.N.Trim();
         return Answer.Done;
     }
@@ -68,18 +68,18 @@ sealed class CityCalls(Game game) : ICalls
         var me = call.Me;
         var old = game.World.Cities[me.MainCity];
         if (game.World.OwnCity(me, call.Read<MoveOrder>().C) is not { Type: TileTypes.OwnedCity } city)
-            return new(688);
+            return new(Codes.MoveRefused);
         if (game.Marches.IsUnderAttack(city))
-            return new(687);
+            return new(Codes.UnderAttack);
         if (city.OwnerSince?.AddHours(game.Settings.MoveMainCityHoldingTime) > game.Now)
-            return new(688);
+            return new(Codes.MoveRefused);
         int price = me.MainCityMoves * game.Settings.MoveMainCityPrice;
         if (price > 0 && me.Stock.MainCityMoves > 0)
             me.Stock.MainCityMoves--;
         else if (game.Purse.PaySapphires(me, price))
             me.MainCityMoves++;
         else
-            return new(688);
+            return new(Codes.MoveRefused);
         (old.Type, city.Type) = (TileTypes.OwnedCity, TileTypes.MainCity);
         me.MainCity = city.Id;
         foreach (var reserved in game.World.Cities.Values.Where(c => c.ReservedFor == old.Loc))

@@ -41,7 +41,7 @@ sealed class MovementCalls(Game game) : ICalls
         if (!own && !scout && game.Marches.Attacks(me).Count() >= game.Settings.MaxSimultaneousMovements)
             return Answer.Refused;
         if (!scout && game.Orders.IsBullying(me, target))
-            return new(685);
+            return new(Codes.TargetTooWeak);
         if (Leave(source, order.FA) is not (var army, var code))
             return Missing(source);
         bool hasty = order.IA && own && me.Stock.SpeedUps > 0;
@@ -76,7 +76,7 @@ sealed class MovementCalls(Game game) : ICalls
         foreach (var leg in order.Mvt)
         {
             if (!game.World.Cities.TryGetValue(leg.TC, out var target) || target.Owner == call.Me.Id || !game.Orders.MayAttack(call.Me, target))
-                return new(694);
+                return new(Codes.TargetGone);
             int tiles = game.Orders.Walk(leg.Path, source.Loc, target.Loc);
             if (tiles == 0)
                 return Answer.Refused;
@@ -84,9 +84,9 @@ sealed class MovementCalls(Game game) : ICalls
         }
         double army = game.Garrisons.Army(source);
         if (army < legs.Count)
-            return new(680, new { s = legs.Count, a = army });
+            return new(Codes.TooFewSoldiers, new { s = legs.Count, a = army });
         if (!PayForMany(call.Me))
-            return new(681);
+            return new(Codes.TooFewSapphires);
         game.Garrisons.Add(source, -legs.Count);
         return Start(call.Me, MovementKind.ManyScouts, legs);
     }
@@ -114,7 +114,7 @@ sealed class MovementCalls(Game game) : ICalls
         if (legs.Count == 0)
             return Answer.Refused;
         if (!PayForMany(call.Me))
-            return new(681);
+            return new(Codes.TooFewSapphires);
         foreach (var (leg, _) in legs)
             game.Garrisons.Add(game.World.Cities[leg.From!], -leg.Army);
         return Start(call.Me, MovementKind.Regroup, legs);
@@ -140,7 +140,7 @@ sealed class MovementCalls(Game game) : ICalls
             game.Marches.Hurry(movement);
             hurried.Add(new { id, t = movement.Arrival });
         }
-        return new(hurried.Count == 0 ? 737 : 200, hurried);
+        return new(hurried.Count == 0 ? Codes.NothingToSpeedUp : 200, hurried);
     }
 
     bool MayHurry(Player me, Movement movement) =>
@@ -171,11 +171,14 @@ sealed class MovementCalls(Game game) : ICalls
         if (held < 1)
             return null;
         game.Garrisons.Add(source, -Math.Min(wanted, held));
-        return wanted >= held ? (held, 684) : (wanted, 200);
+        return wanted >= held ? (held, Codes.AllMarch) : (wanted, 200);
     }
 
     Answer Missing(City source) =>
-        new(680, new { error = "The soldiers are not there.", obj = new { tileLoc = source.Loc, cityAmount = game.Garrisons.Army(source) } });
+        new(
+            Codes.TooFewSoldiers,
+            new { error = "The soldiers are not there.", obj = new { tileLoc = source.Loc, cityAmount = game.Garrisons.Army(source) } }
+        );
 
     sealed record Order(string FC, long FA, Loc[] Path, bool IA = false, string? TC = null, Loc? TL = null, int Mrd = 0);
 

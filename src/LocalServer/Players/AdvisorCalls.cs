@@ -3,9 +3,7 @@ namespace Vardholm.LocalServer;
 /// <summary>Hiring and directing the advisors.</summary>
 sealed class AdvisorCalls(Game game) : ICalls
 {
-    const int TooFewSapphires = 681,
-        WatcherRefused = 641,
-        Categories = 4;
+    const int Categories = 4;
 
     public void Declare(Routes routes)
     {
@@ -19,7 +17,7 @@ sealed class AdvisorCalls(Game game) : ICalls
         routes.Post("/player/advisor/watcher/disable", StopWatch);
     }
 
-    Answer Hire(Call call, Advisor advisor, int refusal = TooFewSapphires)
+    Answer Hire(Call call, Advisor advisor, int refusal = Codes.TooFewSapphires)
     {
         int pack = call.Read<PackBody>().Pack;
         return Offer(advisor, pack) is var (price, days) && game.Purse.PaySapphires(call.Me, price)
@@ -62,7 +60,7 @@ sealed class AdvisorCalls(Game game) : ICalls
     {
         int hour = call.Read<HourBody>().Hour;
         if (hour is < 0 or > 23 || !call.Me.Has(Advisor.Watcher, game.Now))
-            return new(WatcherRefused);
+            return new(Codes.WatcherRefused);
         call.Me.Watcher.Hour = hour;
         return Answer.Ok(new { hour, cooldown = call.Me.Watcher.OffUntil });
     }
@@ -72,7 +70,7 @@ sealed class AdvisorCalls(Game game) : ICalls
     {
         var watch = call.Me.Watcher;
         if (watch.Hour < 0)
-            return new(WatcherRefused);
+            return new(Codes.WatcherRefused);
         var start = game.Now.Date.AddHours(watch.Hour);
         if (start > game.Now)
             start = start.AddDays(-1);

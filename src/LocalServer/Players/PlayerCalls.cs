@@ -3,9 +3,7 @@ namespace Vardholm.LocalServer;
 /// <summary>A player's own record, sync, look, name and fresh start.</summary>
 sealed class PlayerCalls(Game game) : ICalls
 {
-    const int NameTaken = 603,
-        TooFewSapphires = 681,
-        MostParts = 20,
+    const int MostParts = 20,
         MostPlayers = 500;
 
     public void Declare(Routes routes)
@@ -82,11 +80,11 @@ sealed class PlayerCalls(Game game) : ICalls
         if (!Names.IsValid(name))
             return Answer.Refused;
         if (!game.Names.IsFree(name))
-            return new(NameTaken);
+            return new(Codes.NameTaken);
         if (call.Me.Stock.PlayerRenames > 0)
             call.Me.Stock.PlayerRenames--;
         else if (!game.Purse.PaySapphires(call.Me, game.Settings.PlayerRenamePrice))
-            return new(TooFewSapphires);
+            return new(Codes.TooFewSapphires);
         call.Me.Name = name;
         return Answer.Done;
     }
@@ -96,7 +94,7 @@ sealed class PlayerCalls(Game game) : ICalls
         if (call.Me.Stock.FreshStarts > 0)
             call.Me.Stock.FreshStarts--;
         else if (!game.Purse.PaySapphires(call.Me, game.Settings.PlayerResetPrice))
-            return new(TooFewSapphires);
+            return new(Codes.TooFewSapphires);
         game.Newcomers.Reset(call.Me);
         return Answer.Done;
     }

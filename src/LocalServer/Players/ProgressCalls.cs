@@ -3,8 +3,7 @@ namespace Vardholm.LocalServer;
 /// <summary>Levels and the skill tree.</summary>
 sealed class ProgressCalls(Game game) : ICalls
 {
-    const int SkillsSaved = 201,
-        SkillsRefused = 731;
+    const int SkillsSaved = 201;
 
     readonly LevelGifts gifts = DataFile.Read<LevelGifts>("LevelRewards.json");
 
@@ -44,11 +43,11 @@ sealed class ProgressCalls(Game game) : ICalls
         foreach (var (skill, levels) in added)
         {
             if (levels < 0 || levels > me.SkillPoints || !tree.ContainsKey(skill))
-                return new(SkillsRefused);
+                return new(Codes.SkillsRefused);
             tree[skill] += levels;
         }
         if (added.Sum(entry => entry.V) > me.SkillPoints || !added.All(entry => MayReach(me, entry.K, tree)))
-            return new(SkillsRefused);
+            return new(Codes.SkillsRefused);
         game.Realm.Settle(me);
         foreach (var (skill, levels) in added)
         {

@@ -3,7 +3,6 @@ namespace Vardholm.LocalServer;
 /// <summary>The daily calendar, adverts, links and the rating prompt.</summary>
 sealed class GiftCalls(Game game) : ICalls
 {
-    const int TooEarly = 686;
     static readonly TimeSpan LinkedRewardAge = TimeSpan.FromDays(3);
 
     public void Declare(Routes routes)
@@ -20,7 +19,7 @@ sealed class GiftCalls(Game game) : ICalls
     {
         var dailies = call.Me.Dailies;
         if (game.Now <= dailies.CalendarDate.AddMilliseconds(game.Settings.DailyRewardClaimTime))
-            return new(TooEarly);
+            return new(Codes.TooEarly);
         var calendars = game.Settings.DailyReward;
         var days = calendars[Math.Min(dailies.Calendar, calendars.Length - 1)];
         int day = (dailies.CalendarDay + 1) % days.Length;
@@ -38,7 +37,7 @@ sealed class GiftCalls(Game game) : ICalls
     Answer ClaimAdvert(Call call)
     {
         if (call.Me.Dailies.AdDate?.AddMilliseconds(game.Settings.GainTimeoutForWatchAdInMs) > game.Now)
-            return new(TooEarly);
+            return new(Codes.TooEarly);
         call.Me.Dailies.AdDate = game.Now;
         game.Granter.Grant(call.Me, game.Settings.GainForWatchAd);
         return Answer.Done;

@@ -3,9 +3,6 @@ namespace Vardholm.LocalServer;
 /// <summary>Achievements, daily quests, the weekly quest of the clan and the steps of the live event.</summary>
 sealed class QuestCalls(Game game) : ICalls
 {
-    const int AlreadyTaken = 733,
-        NotReached = 734;
-
     public void Declare(Routes routes)
     {
         routes.Post("/player/achievement/claimAchievement", ClaimAchievements);
@@ -65,9 +62,9 @@ sealed class QuestCalls(Game game) : ICalls
         var steps = game.Settings.WeeklyClanQuest;
         int next = call.Me.Dailies.ClanQuestSteps;
         if (next >= steps.Length)
-            return new(AlreadyTaken);
+            return new(Codes.AlreadyTaken);
         if (game.World.ClanOf(call.Me) is not { } clan || clan.QuestProgress < steps[next].Goal)
-            return new(NotReached);
+            return new(Codes.NotReached);
         call.Me.Dailies.ClanQuestSteps++;
         return Answer.Ok(game.Granter.Grant(call.Me, steps[next].Gain));
     }

@@ -3,8 +3,7 @@ namespace Vardholm.LocalServer;
 /// <summary>What is bought with currencies of the game. Prices are those of the settings, which the client shows.</summary>
 sealed class ShopCalls(Game game) : ICalls
 {
-    const int Bought = 201,
-        WrongCode = 732;
+    const int Bought = 201;
 
     readonly NamedReward[] codes = DataFile.Read<NamedReward[]>("Codes.json");
 
@@ -53,7 +52,7 @@ sealed class ShopCalls(Game game) : ICalls
         return
             Array.Find(codes, code => code.Key.Equals(text, StringComparison.OrdinalIgnoreCase)) is { } code && call.Me.Purchases.Codes.Add(code.Key)
             ? Answer.Ok(game.Granter.Grant(call.Me, code.Reward))
-            : new(WrongCode);
+            : new(Codes.WrongPromoCode);
     }
 
     Answer BuyEventItem(Call call)

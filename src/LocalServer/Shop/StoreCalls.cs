@@ -11,9 +11,7 @@ sealed class StoreCalls(Game game, Tokens tokens) : ICalls
 {
     public const string TestStore = "TestStore";
 
-    const int Granted = 201,
-        AlreadyGranted = 656,
-        SapphiresAlreadyGranted = 657;
+    const int Granted = 201;
     const int PassDays = 30,
         LongestId = 200;
 
@@ -47,7 +45,7 @@ sealed class StoreCalls(Game game, Tokens tokens) : ICalls
         var product = Suffix(order.IdProduct);
         int pack = Array.IndexOf(SapphirePacks, product);
         if (call.Me.Purchases.Transactions.Contains(order.IdTransaction))
-            return new(pack >= 0 ? SapphiresAlreadyGranted : AlreadyGranted);
+            return new(pack >= 0 ? Codes.SapphiresAlreadyGranted : Codes.AlreadyGranted);
         var reward = pack >= 0 ? Sapphires(call.Me, pack) : Find(call.Me, product, order.Data);
         if (reward == null)
             return Answer.Refused;

@@ -6,7 +6,7 @@ readonly record struct Answer(int Code, object? Body = null)
     public static readonly Answer Done = new(200);
 
     /// <summary>The ordinary refusal: the waiting screen unlocks and changes nothing.</summary>
-    public static readonly Answer Refused = new(409);
+    public static readonly Answer Refused = new(Codes.Refused);
 
     /// <summary>For calls whose screen takes every other answer as a success.</summary>
     public static readonly Answer Bad = new(400);

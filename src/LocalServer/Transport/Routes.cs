@@ -7,8 +7,6 @@ sealed class Routes(IEndpointRouteBuilder app, Game game, Tokens tokens)
 {
     public const int MaxBody = 256 * 1024;
 
-    const int SeasonOver = 777;
-
     readonly Replays replays = new(game.World);
 
     /// <summary>What a player does over the realtime connection.</summary>
@@ -48,7 +46,7 @@ sealed class Routes(IEndpointRouteBuilder app, Game game, Tokens tokens)
             if (body == null)
                 return (400, null);
             if (service != Service.Accounts && game.Seasons.IsOver)
-                return (SeasonOver, null);
+                return (Codes.SeasonOver, null);
             var player = open ? null : tokens.Find(request.Headers.Authorization.ToString());
             // A client that gets 503 starts again and fetches a new token; 401 would make it ask for a new player.
             if (player == null && !open)

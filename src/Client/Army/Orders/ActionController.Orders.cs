@@ -12,7 +12,7 @@ public sealed partial class ActionController
         {
             if (!Accepted(answer) || answer.Read<MultiMovementData>()?.ToAttackMovementData(body) is not { } movement)
                 return;
-            Depart(movement, answer.vhCode.code == 684 ? null : unitsSelected);
+            Depart(movement, answer.vhCode.code == Codes.AllMarch ? null : unitsSelected);
             if (body.iA)
                 gameData.player.freeSpeedUp--;
             gm.vhTracking.SendDDNATracking(movement.fromArmy > 1 ? "sendAttack" : "sendScout");
@@ -37,7 +37,7 @@ public sealed partial class ActionController
             callback?.Invoke();
             if (!Accepted(answer) || answer.Read<MultiMovementData>()?.ToPveAttackMovementData(body) is not { } movement)
                 return;
-            Depart(movement, answer.vhCode.code == 684 ? null : unitsSelected);
+            Depart(movement, answer.vhCode.code == Codes.AllMarch ? null : unitsSelected);
             gameData.player.pveSupplies -= Utils.GetSuppliesConsoForPve(body.mrd);
             Track(movement, estimatedRewardRate);
         }
@@ -47,16 +47,16 @@ public sealed partial class ActionController
     static bool Accepted(VHResponseInfo answer)
     {
         int code = answer.vhCode.code;
-        if (code is 200 or 684)
+        if (code is 200 or Codes.AllMarch)
             return true;
-        if (code == 680 && answer.Read<MovementError>() is { } error)
+        if (code == Codes.TooFewSoldiers && answer.Read<MovementError>() is { } error)
             CorrectArmy(error.obj.tileLoc, error.obj.cityAmount);
         Explain(
             VHPopUpType.ERROR,
             code switch
             {
-                680 => "VH_ERROR_CODE_680",
-                685 => "VH_WEAKATK_LIMITATION",
+                Codes.TooFewSoldiers => "VH_ERROR_CODE_680",
+                Codes.TargetTooWeak => "VH_WEAKATK_LIMITATION",
                 _ => "VH_ORDER_REFUSED",
             }
         );

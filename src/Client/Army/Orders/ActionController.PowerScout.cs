@@ -97,7 +97,11 @@ public sealed partial class ActionController
     {
         if (answer.vhCode.code != 200)
         {
-            if (answer.vhCode.code == 680 && answer.Read<MultiMvtError>() is { } error && gameData.GetCity(body.mvt[0].path[^1]) is { } city)
+            if (
+                answer.vhCode.code == Codes.TooFewSoldiers
+                && answer.Read<MultiMvtError>() is { } error
+                && gameData.GetCity(body.mvt[0].path[^1]) is { } city
+            )
                 city.armyAmount = error.a;
             ExplainPower(answer.vhCode.code);
             return;
@@ -126,9 +130,9 @@ public sealed partial class ActionController
 
     static void ExplainPower(int code)
     {
-        if (code == 681)
+        if (code == Codes.TooFewSapphires)
             Explain(VHPopUpType.MONET, "VH_ERROR_CODE_681");
         else
-            Explain(VHPopUpType.ERROR, code is 680 or 694 ? $"VH_ERROR_CODE_{code}" : "VH_ORDER_REFUSED");
+            Explain(VHPopUpType.ERROR, code is Codes.TooFewSoldiers or Codes.TargetGone ? $"VH_ERROR_CODE_{code}" : "VH_ORDER_REFUSED");
     }
 }

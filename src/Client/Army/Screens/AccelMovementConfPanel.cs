@@ -114,7 +114,7 @@ public sealed class AccelMovementConfPanel : Component
     {
         string[] ids = [.. mvts.Values.Select(SpeedUp.IdOf)];
         var body = isFree ? BodyHelper.Object(("mvt", ids), ("free", true)) : BodyHelper.Object(("mvt", ids));
-        var answer = await Orders.Give(VHApi.AccelerateMovement(body), 409, 737);
+        var answer = await Orders.Give(VHApi.AccelerateMovement(body), Codes.Refused, Codes.NothingToSpeedUp);
         if (answer == null)
             return;
         if (!answer.Granted || answer.Read<AccelMovement[]>() is not { } changes)

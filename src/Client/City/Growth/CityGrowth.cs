@@ -121,9 +121,9 @@ public sealed class CityGrowth : Component
                 return true;
             }
             order.TakeBack();
-            if (code == 650 && answer!.Read<LevelUpError>() is { } error)
+            if (code == Codes.TooLittleGold && answer!.Read<LevelUpError>() is { } error)
                 SetGold(error.obj);
-            if (code != 650 || isRetry || !order.CanDoWithLess(me.gold))
+            if (code != Codes.TooLittleGold || isRetry || !order.CanDoWithLess(me.gold))
             {
                 Explain(code);
                 return false;
@@ -141,9 +141,9 @@ public sealed class CityGrowth : Component
     /// <summary>Nothing for 0: a call that was never answered has been reported already.</summary>
     static void Explain(int code)
     {
-        if (code == 687)
+        if (code == Codes.UnderAttack)
             Explain(Utils.Text("VH_LOCKLEVELUP"), VHPopUpType.ERROR);
-        else if (code == 650)
+        else if (code == Codes.TooLittleGold)
             Explain(Utils.Text("VH_LEVELUP_GOLD"), VHPopUpType.ERROR);
         else if (code != 0)
             Explain(Utils.Text("VH_HTTP_ERROR_646"), VHPopUpType.ERROR, Utils.Text("VH_INFORMATION"));

@@ -98,7 +98,7 @@ public sealed class MoveMainCityPanel : Component
 
     static async Task Move(CityData city)
     {
-        var answer = await Orders.Give(VHApi.MoveMainCity(city._id), 687, 688);
+        var answer = await Orders.Give(VHApi.MoveMainCity(city._id), Codes.UnderAttack, Codes.MoveRefused);
         if (answer is { Granted: false })
             hub.popup.Set(Utils.Text("VH_MAINCITY_ERROR"), Utils.Text("VH_OK"), null, VHPopUpType.WARNING);
         if (answer is not { Granted: true })

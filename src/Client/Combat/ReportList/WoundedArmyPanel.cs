@@ -85,12 +85,12 @@ public sealed class WoundedArmyPanel : Component
     async Task GetWoundedArmy()
     {
         int price = Price;
-        var answer = await Orders.Give(VHApi.GetWoundedArmy(price), 735, 736);
+        var answer = await Orders.Give(VHApi.GetWoundedArmy(price), Codes.HealingTooDear, Codes.NothingToHeal);
         if (answer is { Granted: false })
         {
             if (Alive)
                 Initialize();
-            bool isPoor = answer.vhCode.code == 735;
+            bool isPoor = answer.vhCode.code == Codes.HealingTooDear;
             var reason = Utils.Text(isPoor ? "VH_NEEDSAPPHIRES" : "VH_WOUNDEDRANK");
             hub.popup.Set(reason, Utils.Text("VH_OK"), null, isPoor ? VHPopUpType.MONET : VHPopUpType.ERROR);
         }

@@ -29,8 +29,7 @@ public sealed partial class GameData
     /// <summary>Supplies for attacks on camps: for sapphires, or after an advert for whoever never bought anything.</summary>
     public async void PveEnergyRefill(Action? onSuccess = null)
     {
-        const int tooEarly = 409;
-        if (await Orders.Give(VHApi.AddEnergy(player._id), tooEarly) is not { } answer)
+        if (await Orders.Give(VHApi.AddEnergy(player._id), Codes.Refused) is not { } answer)
             return;
         if (!answer.Granted || answer.Read<RewardData>() is not { } reward)
         {

@@ -135,7 +135,7 @@ public sealed partial class PlayerPanelManager : Component
 
     async Task Rename(string name)
     {
-        var answer = await Orders.Give(VHApi.RenamePlayer(name), 603);
+        var answer = await Orders.Give(VHApi.RenamePlayer(name), Codes.NameTaken);
         if (answer is { Granted: false })
             Warn(Utils.Text("VH_NAMECREATION_TAKEN"));
         if (answer is not { Granted: true })

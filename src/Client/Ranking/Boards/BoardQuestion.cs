@@ -5,9 +5,6 @@ namespace Vardholm.Client;
 /// </summary>
 sealed class BoardQuestion(Scene scene, httpService http, Func<VHRequestInfo> request)
 {
-    /// <summary>The code of a board that the server is still counting.</summary>
-    const int InTheMaking = 730;
-
     /// <summary>Seconds between two equal questions.</summary>
     const double Pause = 2.1;
 
@@ -41,7 +38,7 @@ sealed class BoardQuestion(Scene scene, httpService http, Func<VHRequestInfo> re
 
     void Take(VHResponseInfo answer)
     {
-        if (answer.vhCode.code == InTheMaking)
+        if (answer.vhCode.code == Codes.InTheMaking)
             Send();
         else if (answer.Read<LeaderBoardData>() is { } board)
         {

@@ -5,7 +5,6 @@ public static class AdvertGift
 {
     public const string OnMap = "Android_Rewarded_UIG",
         InShop = "Rewarded_Android";
-    const int tooEarly = 686;
 
     /// <summary>An advert was watched whose gift has not arrived: the next try needs no advert.</summary>
     const string Owed = "AdvertOwed";
@@ -49,7 +48,7 @@ public static class AdvertGift
     static async Task Claim()
     {
         hub.preferences.Set(Owed, 1);
-        if (await Orders.Give(VHApi.AddRewardFromAd(), tooEarly) is not { } answer)
+        if (await Orders.Give(VHApi.AddRewardFromAd(), Codes.TooEarly) is not { } answer)
             return;
         hub.preferences.Delete(Owed);
         me.nextClickedDateAds = Utils.dateNow.AddMinutes(GameSettings.minuteBetweenAds);

@@ -3,8 +3,7 @@ namespace Vardholm.Client;
 /// <summary>Four weeks of gifts, one a day. Every seventh is a great one.</summary>
 public sealed partial class CalendarRewardPanel : Component
 {
-    const int Week = 7,
-        tooEarly = 686;
+    const int Week = 7;
 
     /// <summary>Hours of the day in which a reminder may come.</summary>
     const int minHourNotif = 9,
@@ -38,7 +37,7 @@ public sealed partial class CalendarRewardPanel : Component
 
     async void ClaimReward()
     {
-        if (await Orders.Give(VHApi.ClaimDailyReward(), tooEarly) is not { } answer)
+        if (await Orders.Give(VHApi.ClaimDailyReward(), Codes.TooEarly) is not { } answer)
             return;
         if (!answer.Granted)
             hub.popup.Set(604, VHPopupAction.Close);

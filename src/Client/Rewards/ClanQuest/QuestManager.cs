@@ -3,9 +3,6 @@ namespace Vardholm.Client;
 /// <summary>The weekly quest of the clan: on some days all members push it on together, and each takes his share of every stop.</summary>
 public sealed class QuestManager : Component
 {
-    const int alreadyTaken = 733,
-        notReached = 734;
-
     static GameManager hub => GameManager.instance!;
     static MyPlayerData me => hub.gameData.player;
 
@@ -56,7 +53,7 @@ public sealed class QuestManager : Component
         canClaim = false;
         try
         {
-            if (await Orders.Give(VHApi.ClaimClanQuest(), alreadyTaken, notReached) is { } answer)
+            if (await Orders.Give(VHApi.ClaimClanQuest(), Codes.AlreadyTaken, Codes.NotReached) is { } answer)
                 OnGetClanReward(answer);
         }
         finally
@@ -70,7 +67,7 @@ public sealed class QuestManager : Component
     {
         if (!answer.Granted || answer.Read<RewardData>() is not { } reward)
         {
-            Log.Error(answer.vhCode.code == alreadyTaken ? "Already rewarded" : "Unfinished");
+            Log.Error(answer.vhCode.code == Codes.AlreadyTaken ? "Already rewarded" : "Unfinished");
             return;
         }
         hub.vhTracking.SendQuestClan(me.wQ);

@@ -4,8 +4,7 @@ namespace Vardholm.Client;
 public sealed class RedeemPanelScript : Component
 {
     const int minimalCodeLength = 4,
-        Longest = 24,
-        Wrong = 732;
+        Longest = 24;
 
     readonly Field inputField = new()
     {
@@ -101,9 +100,9 @@ public sealed class RedeemPanelScript : Component
 
     async Task OnClickPromoCode()
     {
-        if (await Orders.Give(VHApi.GetPromoCode(inputField.Text.Trim()), Wrong) is not { } answer)
+        if (await Orders.Give(VHApi.GetPromoCode(inputField.Text.Trim()), Codes.WrongPromoCode) is not { } answer)
             return;
-        if (answer.vhCode.code == Wrong)
+        if (answer.vhCode.code == Codes.WrongPromoCode)
         {
             invalidTMP.Text = Utils.Text("VH_CODE_WRONG");
             inputField.Wrong = true;

@@ -6,10 +6,9 @@ namespace Vardholm.Client;
 /// </summary>
 public sealed class ShopPurchaseProcessor
 {
-    const int Refused = 409,
-        Known = 656,
-        Void = 657,
-        Plenty = 2000;
+    const int Plenty = 2000,
+        Known = Codes.AlreadyGranted,
+        KnownSapphires = Codes.SapphiresAlreadyGranted;
 
     static GameManager hub => GameManager.instance!;
     static MyPlayerData me => hub.gameData.player;
@@ -29,7 +28,7 @@ public sealed class ShopPurchaseProcessor
         var choices = purchase.Key == ProductIds.CustomPack ? hub.gameInfo.pFUserData.pendingCustomPack : "";
         var order = VHApi.Buy(purchase.Receipt, "", ProductIds.ProductiIDToSKU(purchase.Key), purchase.Id, choices);
         DebugTool_PurchasesToSlack.Track("Handed in", order);
-        if (await Orders.Give(order, Known, Void, Refused) is not { } answer)
+        if (await Orders.Give(order, Known, KnownSapphires, Codes.Refused) is not { } answer)
             return;
         if (answer.Granted && answer.Read<RewardData>() is { } reward)
         {
@@ -49,19 +48,19 @@ public sealed class ShopPurchaseProcessor
     static Kind? KindOf(string key) =>
         key switch
         {
-            ProductIds.OneTimeBundle => new(GameSettings.oneTimeBundleV2?.TrackingKey ?? "", ReceiveOneTimeBundle, Known, Void),
+            ProductIds.OneTimeBundle => new(GameSettings.oneTimeBundleV2?.TrackingKey ?? "", ReceiveOneTimeBundle, Known, KnownSapphires),
             ProductIds.ClassicSeasonPass => new("BUY_PACKSB", ReceiveSeasonPass, Known),
-            ProductIds.SeasonPass => new("BUY_PACKSBROG", ReceiveSeasonPass, Known, Void),
-            ProductIds.MonthlyPass => new("BUY_PACKMB", ReceiveMonthlyPass, Known, Void),
-            ProductIds.CustomPack => new(key, reward => ReceiveCustomPack(key, reward), Known, Void),
+            ProductIds.SeasonPass => new("BUY_PACKSBROG", ReceiveSeasonPass, Known, KnownSapphires),
+            ProductIds.MonthlyPass => new("BUY_PACKMB", ReceiveMonthlyPass, Known, KnownSapphires),
+            ProductIds.CustomPack => new(key, reward => ReceiveCustomPack(key, reward), Known, KnownSapphires),
             _ when hub.bundlesManager.CompareBundle(key) is { } bundle => new(
                 bundle.TrackingKey,
                 reward => ReceiveBundle(bundle, reward),
                 Known,
-                Void
+                KnownSapphires
             ),
-            _ when ProductIds.IsEventPack(key) => new(ProductIDToTrackKey(key), Reveal, Known, Void),
-            _ when Array.IndexOf(ProductIds.Sapphires, key) is >= 0 and var pack => new($"BUY_PACK{pack + 1}", ReceiveSapphires, Void),
+            _ when ProductIds.IsEventPack(key) => new(ProductIDToTrackKey(key), Reveal, Known, KnownSapphires),
+            _ when Array.IndexOf(ProductIds.Sapphires, key) is >= 0 and var pack => new($"BUY_PACK{pack + 1}", ReceiveSapphires, KnownSapphires),
             _ => null,
         };
 

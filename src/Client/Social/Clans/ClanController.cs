@@ -152,7 +152,7 @@ public sealed partial class ClanController : Component
     public void Rename(string name, Action done, Action refused) =>
         Run(async () =>
         {
-            if (await Orders.Give(VHApi.RenameClan(mine.id, name), GameData.NameTaken) is not { } answer)
+            if (await Orders.Give(VHApi.RenameClan(mine.id, name), Codes.NameTaken) is not { } answer)
                 return;
             if (!answer.Granted)
             {

@@ -3,13 +3,10 @@ namespace Vardholm.Client;
 /// <summary>What the player can do about clans. Each order is true once the server has agreed and the store shows it.</summary>
 partial class GameData
 {
-    const int Refused = 409;
-    public const int NameTaken = 603;
-
     /// <summary>False for a name that the server does not want; any other refusal is told by itself, and gives none.</summary>
     public async Task<bool?> CreateClan(string name, string[] languages)
     {
-        if (await Orders.Give(VHApi.CreateClan(player._id, name, languages), Refused, NameTaken) is not { } answer)
+        if (await Orders.Give(VHApi.CreateClan(player._id, name, languages), Codes.Refused, Codes.NameTaken) is not { } answer)
             return null;
         if (!answer.Granted || answer.Read<MyClanModel>() is not { } clan)
             return false;

@@ -3,7 +3,6 @@ namespace Vardholm.Client;
 /// <summary>The player's letters: the pile on the left, the open one on the right. A letter without a gift counts as read once it is open.</summary>
 public sealed partial class MessagerieInternePanelScript : Component
 {
-    const int NothingToTake = 613;
     const double secondsBetweenAges = 30;
 
     string selectedMSG = "";
@@ -72,7 +71,7 @@ public sealed partial class MessagerieInternePanelScript : Component
 
     async Task Claim()
     {
-        if (activeMsg is not { } open || await Orders.Give(VHApi.ClaimInternalMessage(open._id), NothingToTake) is not { } answer)
+        if (activeMsg is not { } open || await Orders.Give(VHApi.ClaimInternalMessage(open._id), Codes.NothingToClaim) is not { } answer)
             return;
         if (answer.Granted && answer.Read<RewardData>() is { } reward)
         {
@@ -86,7 +85,7 @@ public sealed partial class MessagerieInternePanelScript : Component
     async Task ClaimAll()
     {
         var gifts = mail.GetInternalMessagesList().FindAll(letter => letter.HasGift);
-        if (await Orders.Give(VHApi.ClaimAllInternalMessage(), NothingToTake) is not { } answer)
+        if (await Orders.Give(VHApi.ClaimAllInternalMessage(), Codes.NothingToClaim) is not { } answer)
             return;
         if (answer.Granted && answer.Read<RewardData[]>() is { } rewards)
             hub.rewardList.SetupReward(RewardData.AgregateReward(rewards));

@@ -32,7 +32,7 @@ partial class StartUpRun
         switch (VersionChecker.Check(Network.versionNumber, server.versions))
         {
             case VersionChecker.Action.NEEDUPDATE:
-                throw Stop(700, VHPopupAction.Link);
+                throw Stop(Codes.OtherVersion, VHPopupAction.Link);
             case VersionChecker.Action.SUGGESTUPDATE when Session.MarketURL != "":
                 Hub.popup.Set(Utils.Text("VH_SUGGESTUPDATE"), Utils.Text("VH_GOTO"), Utils.OpenStore, VHPopUpType.PLAYER, "", true);
                 break;

@@ -3,7 +3,6 @@ namespace Vardholm.Client;
 /// <summary>The gifts of clan-mates, taken all at once.</summary>
 public sealed partial class DonsDalliesPanel : Component
 {
-    const int NothingLeft = 613;
     const double secondsBetweenRefreshes = 60;
 
     double nextCheck;
@@ -39,7 +38,7 @@ public sealed partial class DonsDalliesPanel : Component
     async Task Claim()
     {
         var taken = Gifts.ToList();
-        if (await Orders.Give(VHApi.ClaimAllGiftClan(), NothingLeft) is not { } answer)
+        if (await Orders.Give(VHApi.ClaimAllGiftClan(), Codes.NothingToClaim) is not { } answer)
             return;
         if (answer.Granted)
         {
