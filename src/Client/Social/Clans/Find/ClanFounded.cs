@@ -7,9 +7,10 @@ public sealed class ClanFounded : Component, IBack
 {
     const double Dark = .3,
         Falling = .7;
+    const float Shade = .6f;
 
     readonly ClanHall hall = new(Standard.Of([])) { Hangs = .66f };
-    readonly Panel night = new() { Look = Looks.Dim };
+    readonly Backdrop night = new();
     readonly Sparks embers = new()
     {
         Life = 1.5f,
@@ -19,7 +20,7 @@ public sealed class ClanFounded : Component, IBack
     };
     readonly Label clanName = new() { Style = Theme.Display.At(84), Align = .5f };
     readonly Panel words = new() { Anchor = Anchor.Bottom, Width = 1100 };
-    Panel view = null!;
+    Stack view = null!;
 
     public Widget Layout()
     {
@@ -55,19 +56,21 @@ public sealed class ClanFounded : Component, IBack
             Clicked = Close,
         };
         words.Add(new Column { Gap = 22, Children = [plate, enter] });
-        return view = new Panel
+        return view = new Stack
         {
             Name = "ClanFounded",
             Active = false,
             Components = [this],
-            Children = [hall, night, embers, new Button { Clicked = Light }, words],
+            Children = [new Backdrop(), new Panel { Children = [hall] }, night, embers, new Button { Clicked = Light }, words],
         };
     }
+
+    protected override void OnSetUp() => UIEventManager.StartListening(Events.RestartEvent, _ => Close(), Life);
 
     public void Open(string name, Standard banner)
     {
         (clanName.Text, hall.Banner) = (name, banner);
-        (hall.Unrolled, hall.Lit, night.Opacity, words.Active) = (0, false, 1, false);
+        (hall.Unrolled, hall.Lit, night.Opacity, words.Active) = (0, false, Shade, false);
         view.Appears();
         UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.OpenLeaderboard);
         Mover.Of(hall).Play(Falling, Ease.OutCubic, t => hall.Unrolled = t, Dark, Light);
@@ -80,7 +83,7 @@ public sealed class ClanFounded : Component, IBack
         if (hall.Lit)
             return;
         (hall.Lit, words.Active) = (true, true);
-        Mover.Of(hall).Play(.18, Ease.Linear, t => (hall.Unrolled, night.Opacity) = (1, 1 - t));
+        Mover.Of(hall).Play(.18, Ease.Linear, t => (hall.Unrolled, night.Opacity) = (1, Shade * (1 - t)));
         Mover.Of(words).Play(.3, Ease.OutCubic, t => (words.Move, words.Opacity) = (new(0, -40 + 60 * (1 - t)), t));
         embers.Burst(90);
         UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.Victory);
