@@ -1,3 +1,6 @@
+using System.Numerics;
+using SkiaSharp;
+
 namespace Vardholm.Client.Tests;
 
 public sealed class CityRingTests : CityScreen
@@ -48,6 +51,27 @@ public sealed class CityRingTests : CityScreen
         store.test.Step();
         Click("LevelUp");
         Assert.Equal(3, Home.level);
+    }
+
+    [Theory]
+    [InlineData(9, 0)]
+    [InlineData(-9, 0)]
+    [InlineData(6, 12)]
+    [InlineData(-6, -12)]
+    public void Wherever_the_city_lies_the_map_makes_room_for_the_ring(int x, int y)
+    {
+        UIEventManager.TriggerEvent(Events.RefreshIconsOnInitGame);
+        store.hub.camController.GoToPosition(TestStore.Home + new Loc(x, y));
+        store.test.Step(2);
+        Tap(Home);
+        store.test.Wait(1);
+        var hud = store.test.scene.First<HudRoom>()!;
+        foreach (var name in (string[])["LevelUp", "Attack", "CityInfo"])
+        {
+            var button = Find<RingButton>(name);
+            var at = button.Centre / button.Canvas!.Density - new Vector2(button.Box.Width, button.Box.Height) / 2;
+            Assert.False(hud.Covers(SKRect.Create(at.X, at.Y, button.Box.Width, button.Box.Height)), $"the HUD lies over {name}");
+        }
     }
 
     [Fact]

@@ -75,6 +75,20 @@ public sealed class CamControllerTests : IDisposable
         Assert.Equal(before, camera.focus);
     }
 
+    [Theory]
+    [InlineData(Key.Up, 0, -1)]
+    [InlineData(Key.Down, 0, 1)]
+    [InlineData(Key.Left, -1, 0)]
+    [InlineData(Key.Right, 1, 0)]
+    public void An_arrow_key_brings_what_lies_that_way(Key key, float x, float y)
+    {
+        var (before, there) = (Ground(middle), Ground(middle + new Vector2(x, y) * 100));
+        Input.Keys.Add(key);
+        test.Step();
+        test.Wait(2);
+        Assert.True(Vector3.Dot(Ground(middle) - before, there - before) > 0);
+    }
+
     [Fact]
     public void The_map_is_told_of_a_move_only_when_it_is_long()
     {

@@ -65,6 +65,7 @@ public sealed partial class CamController : Component
         if (!hub.gameInfo.GameIsLoaded)
             return;
         ReadMouse();
+        ReadKeys();
         KeepZooming();
         if (glide.Next(Scene.Clock.Delta) is var step && step != default)
             Place(place + step);
