@@ -3,8 +3,7 @@ namespace Vardholm.LocalServer;
 /// <summary>Finding clans and people.</summary>
 sealed class ClanSearchCalls(Game game) : ICalls
 {
-    const int NotFound = 404,
-        MostFound = 50;
+    const int MostFound = 50;
 
     public void Declare(Routes routes)
     {
@@ -42,10 +41,10 @@ sealed class ClanSearchCalls(Game game) : ICalls
         );
     }
 
-    Answer Sheet(Call call) => game.World.Clans.TryGetValue(call.Id, out var clan) ? Answer.Ok(game.ClanRecords.Sheet(clan)) : new(NotFound);
+    Answer Sheet(Call call) => game.World.Clans.TryGetValue(call.Id, out var clan) ? Answer.Ok(game.ClanRecords.Sheet(clan)) : Answer.NotFound;
 
     Answer PlayerSheet(Call call) =>
-        game.World.Players.TryGetValue(call.Read<IdBody>().Id, out var player) ? Answer.Ok(game.PlayerRecords.Sheet(player)) : new(NotFound);
+        game.World.Players.TryGetValue(call.Read<IdBody>().Id, out var player) ? Answer.Ok(game.PlayerRecords.Sheet(player)) : Answer.NotFound;
 
     Answer Clanless(Call call)
     {

@@ -3,8 +3,7 @@ namespace Vardholm.LocalServer;
 /// <summary>Calls that change the world at will. They exist only on a server started for developers.</summary>
 sealed class DeveloperCalls(Game game, Tokens tokens) : ICalls
 {
-    const int NotFound = 404,
-        MostLetters = 50;
+    const int MostLetters = 50;
     const double MostSoldiers = 1e12;
 
     public void Declare(Routes routes)
@@ -53,7 +52,7 @@ sealed class DeveloperCalls(Game game, Tokens tokens) : ICalls
         game.World.Accounts[call.Me.AccountId!].Data.ContainsKey("TEST_ACCEESS")
         && game.World.Players.TryGetValue(call.Read<IdBody>().P, out var player)
             ? Answer.Ok(new { token = tokens.Issue(Tokens.Player, player.Id) })
-            : new(NotFound);
+            : Answer.NotFound;
 
     record ArmyBody(string IdCity, double ArmyAmount);
 

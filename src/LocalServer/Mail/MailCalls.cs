@@ -2,8 +2,6 @@ namespace Vardholm.LocalServer;
 
 sealed class MailCalls(Game game) : ICalls
 {
-    const int NotFound = 404;
-
     /// <summary>Far enough ahead that unused letters never count as used by their date.</summary>
     static readonly DateTime Never = new(2099, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
@@ -25,7 +23,7 @@ sealed class MailCalls(Game game) : ICalls
     Answer Claim(Call call)
     {
         if (call.Me.Mail.Find(letter => letter.Id == call.Id) is not { } letter)
-            return new(NotFound);
+            return Answer.NotFound;
         return letter.IsClaimable ? Answer.Ok(game.Mail.Claim(call.Me, letter)) : new(Codes.NothingToClaim);
     }
 

@@ -8,7 +8,7 @@ sealed class MapCalls(Game game) : ICalls
     public void Declare(Routes routes)
     {
         routes.Read("/tile/getByBox", RegionsInBox);
-        routes.Read("/tile/getRegion", call => game.Atlas.RegionFile(call.Read<Loc>()) is { } file ? Answer.Ok(file) : new(404));
+        routes.Read("/tile/getRegion", call => game.Atlas.RegionFile(call.Read<Loc>()) is { } file ? Answer.Ok(file) : Answer.NotFound);
         routes.Read("/tile/city/by-box", call => Cities(call, [call.Read<Loc[]>()]), Service.Tile);
         routes.Read("/tile/city/by-multibox", call => Cities(call, call.Read<Loc[][]>()), Service.Tile);
         routes.Read("/tile/city/multi", CitiesById, Service.Tile);

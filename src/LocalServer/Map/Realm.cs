@@ -34,8 +34,9 @@ sealed class Realm(Game game)
     /// <summary>Place among all players by power, from just above 0 (the best) to 1.</summary>
     public double Standing(Player player)
     {
-        double power = Power(player);
-        return (1.0 + game.World.Players.Values.Count(p => Power(p) > power)) / game.World.Players.Count;
+        var powers = Powers();
+        double own = powers.GetValueOrDefault(player.Id);
+        return (1.0 + powers.Values.Count(power => power > own)) / game.World.Players.Count;
     }
 
     /// <summary>Books gold and recruits up to now. To be called before anything that changes them: cities, their levels, skills, items, templars, clan.</summary>

@@ -22,6 +22,9 @@ sealed class RegionDraft(Loc centre, int seed)
 
     public bool IsLand(int tile) => tile >= 0 && Altitude[tile] == TileCode.Land;
 
+    /// <summary>Land on which nothing stands yet.</summary>
+    public bool IsPlain(int tile) => IsLand(tile) && Type[tile] == TileTypes.Plain;
+
     /// <summary>Rings between a tile and the rim of the region.</summary>
     public static int ToRim(int tile) => RegionGrid.Radius - RegionGrid.Offsets[tile].Ring;
 

@@ -53,10 +53,8 @@ sealed class Settler(RegionDraft draft, List<int> homes)
     bool Fits(int tile) =>
         RegionDraft.ToRim(tile) >= FromRim
         && draft.Centre + RegionGrid.Offsets[tile] != default
-        && IsPlain(tile)
-        && RegionDraft.Near[tile].All(IsPlain);
-
-    bool IsPlain(int tile) => draft.IsLand(tile) && draft.Type[tile] == TileTypes.Plain;
+        && draft.IsPlain(tile)
+        && RegionDraft.Near[tile].All(draft.IsPlain);
 
     bool HasRoom(int tile, int spacing) =>
         settled.All(s => RegionDraft.Steps(s, tile) >= spacing) && homes.All(h => RegionDraft.Steps(h, tile) > LandMaker.OpenRadius);

@@ -66,7 +66,7 @@ sealed class WaterMaker(RegionDraft draft, List<int> mustReach)
         {
             int start = near[d],
                 end = near[d + 3];
-            if (!IsPlain(start) || !IsPlain(end) || RegionDraft.Near[start].Concat(RegionDraft.Near[end]).Count(draft.IsLand) < 7)
+            if (!draft.IsPlain(start) || !draft.IsPlain(end) || RegionDraft.Near[start].Concat(RegionDraft.Near[end]).Count(draft.IsLand) < 7)
                 continue;
             draft.Altitude[water] = TileCode.Shore - 1;
             draft.Spanned[water] = true;
@@ -76,8 +76,6 @@ sealed class WaterMaker(RegionDraft draft, List<int> mustReach)
         }
         return false;
     }
-
-    bool IsPlain(int tile) => draft.IsLand(tile) && draft.Type[tile] == TileTypes.Plain;
 
     /// <summary>Cuts the cheapest way from every crossing, home and large piece of land to the main land.</summary>
     void Connect()

@@ -3,8 +3,6 @@ namespace Vardholm.LocalServer;
 /// <summary>Hiring and directing the advisors.</summary>
 sealed class AdvisorCalls(Game game) : ICalls
 {
-    const int Categories = 4;
-
     public void Declare(Routes routes)
     {
         // A refused weapon master must not reach the shop, which takes every answer for a hire.
@@ -48,7 +46,11 @@ sealed class AdvisorCalls(Game game) : ICalls
     Answer SetItems(Call call)
     {
         var lists = call.Read<CategoryBody[]>();
-        if (lists.Any(list => list.Cat is < 0 or >= Categories || !list.Value.All(id => call.Me.Items.Exists(item => item.Id == id))))
+        if (
+            lists.Any(list =>
+                list.Cat < 0 || list.Cat >= WeaponMaster.Categories.Length || !list.Value.All(id => call.Me.Items.Exists(item => item.Id == id))
+            )
+        )
             return Answer.Refused;
         game.Realm.Settle(call.Me);
         foreach (var item in call.Me.Items)

@@ -16,8 +16,9 @@ sealed class LeaderboardCalls(Game game) : ICalls
 
     Leaderboard AroundMe(Player me)
     {
-        int own = Ranking.Place(me, game.Ranking.ByPower()) - 1;
-        return Board(me, game.Ranking.ByPower(), Math.Max(0, own - Around), own + Around + 1);
+        var order = game.Ranking.ByPower().ToList();
+        int own = Ranking.Place(me, order) - 1;
+        return Board(me, order, Math.Max(0, own - Around), own + Around + 1);
     }
 
     Leaderboard Board(Player me, IEnumerable<(Player, double)> order, int from, int to)

@@ -14,7 +14,11 @@ sealed class Ranking(Game game)
     public static int Place(Player player, IEnumerable<(Player Player, double Score)> order) =>
         order.TakeWhile(entry => entry.Player != player).Count() + 1;
 
-    public IEnumerable<(Player Player, double Score)> ByPower() => Order(game.World.Players.Values, game.Realm.Power);
+    public IEnumerable<(Player Player, double Score)> ByPower()
+    {
+        var powers = game.Realm.Powers();
+        return Order(game.World.Players.Values, player => powers.GetValueOrDefault(player.Id));
+    }
 
     public IEnumerable<(Player Player, double Score)> ByPrestige() => Order(game.World.Players.Values, player => player.Stock.Prestige);
 

@@ -146,7 +146,6 @@ sealed record GameSettings
     public RewardData ClassicSeasonBundleReward { get; init; } = new();
     public RewardData RogSeasonBundleReward { get; init; } = new();
 
-    /// <summary>Null while no event is on.</summary>
     /// <summary>One a week in turn.</summary>
     public LiveEvent[] GamePlayEvents { get; init; } = [];
 

@@ -7,8 +7,8 @@ sealed class City
     public required Loc Loc { get; init; }
     public required Loc Region { get; init; }
 
-    /// <summary>4 neutral, 7 main city, 8 other owned city, 10 to 15 temples.</summary>
-    public int Type { get; set; } = 4;
+    /// <summary>One of <see cref="TileTypes"/>.</summary>
+    public int Type { get; set; } = TileTypes.NeutralCity;
     public string Name { get; set; } = "";
     public string? Owner { get; set; }
     public int Level { get; set; } = 1;

@@ -11,6 +11,8 @@ readonly record struct Answer(int Code, object? Body = null)
     /// <summary>For calls whose screen takes every other answer as a success.</summary>
     public static readonly Answer Bad = new(400);
 
+    public static readonly Answer NotFound = new(404);
+
     public static Answer Ok(object? body) => new(200, body ?? Null);
 
     /// <summary>Body of an answer that is the JSON value null.</summary>
