@@ -22,6 +22,8 @@ public sealed class LeagueNextLeaguePanel : Component
             new Card { Children = [new LeagueRulesPrefabsScript { Margin = 16 }.Setup(seasons.myLeagueId)] }
         );
         letter.Opens();
+        if (seasons.playerLastSeasonsInfo.GetLast() is { } last && last.li < seasons.myLeagueId)
+            letter.Celebrate();
     }
 
     void OnClick() => letter.Closes(EndSeasonLeaderBoardPanel.Leave);

@@ -45,6 +45,7 @@ public sealed partial class EndSeasonRewardPanel : Component
             ? Scene.Texts.Format("VH_SEASON_DATE", Utils.ShortDate(info.dateStart), Utils.ShortDate(info.dateEnd))
             : "";
         yourLastSeasonP.Text = Scene.Texts.Format("VH_SEASON_AMONG", season.p.ToString("F2", Scene.Texts.Culture));
+        yourLastSeasonP.Active = season.p < 100; // the last one is spared it
         (yourNameTMP.Text, yourClanTMP.Text) = (Markup.Plain(me.username), Markup.Plain(me.clanName));
         clanIcon.Active = me.IsInClan;
         yourRankTMP.Rolls(season.r + 200, season.r, rank => $"#{rank:0}");

@@ -6,7 +6,8 @@ namespace Vardholm.Client;
 /// <summary>Dawn over the castle, what is new below it, and one button: how a season and a new league are presented.</summary>
 sealed class SeasonLetter : Window
 {
-    readonly Stack badge = new() { Anchor = Anchor.Right, Margin = 60 };
+    readonly Panel badge = new() { Anchor = Anchor.Right, Margin = 60 };
+    readonly Sparks stars = RevealLight.Stars(Theme.Gold.Light, 420);
     readonly Column words = new() { Anchor = Anchor.BottomLeft, Margin = 30 };
     readonly Stack facts = new();
 
@@ -23,12 +24,13 @@ sealed class SeasonLetter : Window
                 {
                     Grow = 1,
                     Height = 100,
-                    Children = [new Drawing(Dawn), badge, words],
+                    Children = [new Drawing(Dawn), badge, stars, words],
                 },
                 facts,
                 new GoldButton
                 {
                     Name = "ToArms",
+                    Components = [new PressedByEnter()],
                     Key = buttonKey,
                     Size = ButtonSize.Large,
                     Width = 420,
@@ -48,6 +50,27 @@ sealed class SeasonLetter : Window
         words.Add(new Label { Text = title, Style = Theme.Display.At(80) });
         words.Add(new Label { Text = text, Style = Theme.OnMap.At(34) });
         facts.Add(below);
+    }
+
+    /// <summary>The badge drops into the picture, and stars fly from it: somebody has risen. Call it once the letter is seen.</summary>
+    public void Celebrate()
+    {
+        const double falls = .3;
+        UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.PlayerLevelUp);
+        Mover
+            .Of(badge)
+            .Play(
+                falls,
+                Ease.InCubic,
+                t => (badge.Opacity, badge.Scale) = (t, 2.4f - 1.4f * t),
+                Effects.LastChord - falls,
+                then: () =>
+                {
+                    stars.From = new(stars.Box.Width - 210, stars.Box.Height / 2);
+                    stars.Burst(60);
+                    badge.Shakes(8);
+                }
+            );
     }
 
     static void Dawn(SKCanvas c, Vector2 size)
