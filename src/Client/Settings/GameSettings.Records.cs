@@ -7,7 +7,7 @@ public static partial class GameSettings
     {
         public string name = "";
         public float value = 1;
-        public int max = 9999;
+        public int max = Rules.Skills.NoLimit;
         public int baseValue;
         public int cat;
     }

@@ -1,4 +1,4 @@
 namespace Vardholm.LocalServer;
 
-/// <summary>Percent points of a skill for each level, its cap (9999: none) and what everybody has.</summary>
+/// <summary>Percent points of a skill for each level, its cap (<see cref="Skills.NoLimit"/>: none) and what everybody has.</summary>
 sealed record SkillSetting(float Value, int Max, int BaseValue);

@@ -135,9 +135,15 @@ public sealed partial class TemplierPanelScript : Component
     /// <param name="origin">Where the way back leads.</param>
     public static void Open(int skillId, string origin)
     {
+        UIEventManager.TriggerEvent(Events.SelectTemplierOnglet, $"{GetTemplierTypeByID(skillId)}");
+        Open(origin);
+    }
+
+    /// <summary>On those that were seen last.</summary>
+    public static void Open(string origin)
+    {
         if (!hub.seasonController.templarActive)
             return;
-        UIEventManager.TriggerEvent(Events.SelectTemplierOnglet, $"{GetTemplierTypeByID(skillId)}");
         hub.uiManager.templierPanel?.originPanel = origin;
         Ways.Open(Triggers.OpenTemplierPanel);
     }

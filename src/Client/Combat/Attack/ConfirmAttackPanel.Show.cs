@@ -89,12 +89,8 @@ partial class ConfirmAttackPanel
 
     string Reward()
     {
-        var strength =
-            plan!.Factor > 1 ? "VH_GAME_CONFATT_STRONG"
-            : plan.Factor < 1 ? "VH_GAME_CONFATT_WEAK"
-            : "VH_GAME_CONFATT_BALANCED";
-        remark.Strong = plan.Factor < 1 ? Theme.Loss : Theme.Gain;
-        var text = Utils.texts.Format("VH_ATK_FACTOR", Utils.Text(strength), plan.Factor * 100);
+        remark.Strong = plan!.Factor < 1 ? Theme.Loss : Theme.Gain;
+        var text = Utils.texts.Format("VH_ATK_FACTOR", ReportText.Opponent(plan.Factor), plan.Factor * 100);
         return plan.WallRest > TimeSpan.Zero && !targetCity.isTemple
             ? text + " " + Utils.texts.Format("VH_ATK_WALLXP", Utils.FormatDate1Infos(plan.WallRest))
             : text;

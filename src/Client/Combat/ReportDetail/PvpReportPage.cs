@@ -119,10 +119,6 @@ sealed class PvpReportPage : Stack
     Card Experience()
     {
         var (xp, total) = br.isAttack ? (br.fromXPDetail, br.fromXP) : (br.toXPDetail, br.toXP);
-        var strength =
-            xp.m > 1 ? "VH_GAME_CONFATT_STRONG"
-            : xp.m < 1 ? "VH_GAME_CONFATT_WEAK"
-            : "VH_GAME_CONFATT_BALANCED";
         float sum = xp.k + xp.l + xp.w;
         double bonus = MathF.Floor(xp.m * sum - sum);
         (string Name, string Value, SKColor Colour)[] sources =
@@ -131,7 +127,7 @@ sealed class PvpReportPage : Stack
             (Utils.Text("VH_REPORT_FALLEN"), ReportText.Amount(xp.l), Theme.Ink),
             (Utils.Text("VH_REPORT_WALL"), ReportText.Amount(xp.w), Theme.Ink),
             (
-                $"{Utils.Text(strength)} {xp.m * 100}%",
+                $"{ReportText.Opponent(xp.m)} {xp.m * 100}%",
                 bonus == 0 ? "" : (bonus < 0 ? "-" : "+") + Number(Math.Abs(bonus)),
                 bonus < 0 ? Theme.Loss : Theme.Gain
             ),

@@ -21,6 +21,14 @@ static class ReportText
         : value < 1 ? $"+{percent}%"
         : $"+{percent}%   {NumberFormat.Format(value)}";
 
+    /// <summary>What the factor on the experience says of the opponent.</summary>
+    public static string Opponent(float factor) =>
+        Utils.Text(
+            factor > 1 ? "VH_GAME_CONFATT_STRONG"
+            : factor < 1 ? "VH_GAME_CONFATT_WEAK"
+            : "VH_GAME_CONFATT_BALANCED"
+        );
+
     public static string Clan(ReportPlayerData side) => side.clanName == "" ? Utils.Text("VH_LONECAT") : Markup.Plain(side.clanName);
 
     /// <summary>As the player looks now; as he looked then when he is no longer known.</summary>

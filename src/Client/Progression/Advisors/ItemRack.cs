@@ -8,8 +8,6 @@ public sealed class ItemRack : Stack
     const float Slot = 102;
     const int PerRow = 5;
 
-    static readonly string[] types = ["weapon", "shield", "belt", "ring", "amulet", "bracelet", "boots", "gauntlet", "helmet"];
-
     readonly Row sums = new()
     {
         Gap = 26,
@@ -23,7 +21,7 @@ public sealed class ItemRack : Stack
     {
         Grow = 1;
         this.change = change;
-        rows = [.. types.Append("").Chunk(PerRow).Select(_ => new Row { Gap = 13, Align = .5f })];
+        rows = [.. InventoryItemScriptableObject.typeIcons.Append("").Chunk(PerRow).Select(_ => new Row { Gap = 13, Align = .5f })];
         var heading = new Label
         {
             Key = key,
@@ -55,10 +53,11 @@ public sealed class ItemRack : Stack
     {
         foreach (var row in rows)
             row.DestroyChildren();
-        for (int type = 0; type < types.Length; type++)
+        for (int type = 0; type < Rules.Items.Types; type++)
         {
             var item = Array.Find(items, item => Rules.Items.Type(item.id) == type);
-            rows[type / PerRow].Add(item == null ? Free(types[type]) : new InventoryItemPrefab(Slot).Build(item, false));
+            rows[type / PerRow]
+                .Add(item == null ? Free(InventoryItemScriptableObject.typeIcons[type]) : new InventoryItemPrefab(Slot).Build(item, false));
         }
         var medallion = new Medallion("settings", 84)
         {

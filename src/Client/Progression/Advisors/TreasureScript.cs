@@ -9,21 +9,12 @@ public sealed class TreasureScript : Component
         size = 1.5f,
         signHeight = 2.4f;
 
-    static readonly (string Icon, Ramp Face)[] kinds =
-    [
-        ("gold", Theme.Yellow),
-        ("army", Theme.Green),
-        ("sapphire", Theme.Blue),
-        ("event-token", Theme.Red),
-    ];
-
     readonly Material body = new("moving"),
         halo = FlatShapes.Paint(default);
     readonly Seal seal = new("", 72);
     readonly Panel sign;
     MeshSO mesh = MapArt.Treasure;
     Vector3 at;
-    int kind;
     double born;
 
     public TreasureScript()
@@ -38,16 +29,21 @@ public sealed class TreasureScript : Component
         };
     }
 
+    /// <summary>What is in a treasure of the server's list: the highest kinds hold the currency of the event.</summary>
+    public static (string Icon, Ramp Face) Sign(int kind) =>
+        kind switch
+        {
+            <= 0 => ("gold", Theme.Yellow),
+            1 => ("army", Theme.Green),
+            2 => ("sapphire", Theme.Blue),
+            _ => (GameManager.instance!.liveOpsContentServices.GetIconHarvest(), Theme.Red),
+        };
+
     public void Setup(int kind, Vector3 at)
     {
-        (this.kind, this.at, born) = (Math.Clamp(kind, 0, kinds.Length - 1), at, Scene.Clock.Game);
-        (seal.Icon, seal.Face) = kinds[this.kind];
-        mesh = MapArt.Treasure;
-        if (this.kind == kinds.Length - 1)
-        {
-            var theme = GameManager.instance!.liveOpsContentServices;
-            (seal.Icon, mesh) = (theme.GetIconHarvest(), theme.GetMapContent().currency3DRecolter);
-        }
+        (this.at, born) = (at, Scene.Clock.Game);
+        (seal.Icon, seal.Face) = Sign(kind);
+        mesh = kind <= 2 ? MapArt.Treasure : GameManager.instance!.liveOpsContentServices.GetMapContent().currency3DRecolter;
         Node.Active = true;
     }
 

@@ -74,13 +74,7 @@ static class TreasureTrail
             Goods.Draw(c, "chest-big", at.X, at.Y, 96);
             return;
         }
-        var (icon, face) = kind switch
-        {
-            0 => ("gold", Theme.Yellow),
-            1 => ("army", Theme.Green),
-            2 => ("sapphire", Theme.Blue),
-            _ => (GameManager.instance!.liveOpsContentServices.GetIconHarvest(), Theme.Red),
-        };
+        var (icon, face) = TreasureScript.Sign(kind);
         bool done = index < found;
         Fittings.Disc(c, SKRect.Create(at.X - 33, at.Y - 33, 66, 66), done ? face : Theme.Grey, State.Normal, (byte)(done ? 255 : 90));
         Icons.Draw(c, icon, at.X, at.Y, 44, !done, (byte)(done ? 255 : 130));

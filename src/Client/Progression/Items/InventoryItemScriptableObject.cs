@@ -8,6 +8,9 @@ public sealed class InventoryItemScriptableObject(int id)
         ["VH_WEAPON", "VH_SHIELD", "VH_BELT", "VH_RING", "VH_INV_AMULET", "VH_BRACELET", "VH_INV_BOOTS", "VH_INV_GAUNTLET", "VH_INV_HELMET"],
         IRarityID = ["VH_INV_COMMON", "VH_INV_RARE", "VH_INV_EPIC", "VH_INV_MYTHICAL", "VH_INV_LEGENDARY"];
 
+    /// <summary>What stands for each type where there is no item of it.</summary>
+    public static readonly string[] typeIcons = ["weapon", "shield", "belt", "ring", "amulet", "bracelet", "boots", "gauntlet", "helmet"];
+
     static readonly string[] families = ["attack", "defend", "army", "gold"];
 
     public readonly int _id = id;

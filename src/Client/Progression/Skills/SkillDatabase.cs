@@ -38,7 +38,8 @@ public sealed class SkillDatabase
     public static float GetPercentFor(int skillID, float points) => GetMultiplicator(skillID) * points;
 
     /// <summary>The most that the skill can give, as a fraction; 0 without a limit.</summary>
-    public static float GetMaxBonus(int skillId) => GameSettings.skills?.GetValueOrDefault(skillId) is { max: not 9999 } skill ? skill.max * .01f : 0;
+    public static float GetMaxBonus(int skillId) =>
+        GameSettings.skills?.GetValueOrDefault(skillId) is { max: not Skills.NoLimit } skill ? skill.max * .01f : 0;
 
     /// <summary>What everybody has without any level, as a fraction.</summary>
     public static float GetFlatBonus(int skillId) => (GameSettings.skills?.GetValueOrDefault(skillId)?.baseValue ?? 0) * .01f;

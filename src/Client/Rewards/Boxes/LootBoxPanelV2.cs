@@ -121,7 +121,7 @@ public sealed partial class LootBoxPanelV2 : Component, IBack
         Leave(() =>
         {
             Ways.Open(Triggers.OpenPlayerPanel);
-            hub.uiManager.playerPanelSelector?.SelectPanel("Inventory");
+            hub.uiManager.playerPanelSelector?.SelectPanel(PlayerPanelScript.Inventory);
         });
 
     /// <summary>Cards that still lie face down are asked about first.</summary>

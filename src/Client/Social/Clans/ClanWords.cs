@@ -37,6 +37,16 @@ static class ClanWords
     /// <summary>Facts in one line; what is empty is left out.</summary>
     public static string Line(params string[] facts) => string.Join("   ", facts.Where(fact => fact != ""));
 
+    /// <param name="grow">Its share of the row.</param>
+    public static Label Fact(string text, TextStyle style, float align, float grow) =>
+        new()
+        {
+            Text = text,
+            Style = style,
+            Align = align,
+            Grow = grow,
+        };
+
     public static Avatar Face(AvatarCustoScriptable[] parts, float size, int level = 0, int prestige = 0) =>
         new(parts, size) { Level = level, Prestige = prestige };
 

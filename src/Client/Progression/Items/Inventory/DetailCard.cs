@@ -66,7 +66,7 @@ public sealed class DetailCard : Card
     /// <summary>The item has risen by a level: it leaps in a flash, and its new stars fall into place.</summary>
     public void Celebrate()
     {
-        UIEventManager.TriggerEvent(Events.AUDIO_FX, "CityUpgradeDone");
+        UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.CityUpgradeDone);
         var flash = new Drawing((c, size) => Brush.Fill(c, SKRect.Create(size.X, size.Y), 16, SKColors.White));
         picture.Add(flash);
         Mover.Of(flash).Play(.3, Ease.InSine, t => flash.Opacity = 1 - t, then: flash.Destroy);

@@ -9,9 +9,6 @@ public sealed class EquipmentCard : Card
     static readonly IType[] left = [IType.Helmet, IType.Amulet, IType.Gauntlet, IType.Weapon],
         right = [IType.Shield, IType.Bracelet, IType.Ring, IType.Boots];
 
-    /// <summary>The pictures of empty slots.</summary>
-    static readonly string[] icons = ["weapon", "shield", "belt", "ring", "amulet", "bracelet", "boots", "gauntlet", "helmet"];
-
     static readonly (BType Family, string Icon, string Key)[] families =
     [
         (BType.Attack, "attack", "VH_ITEM_SPE_ATTACK"),
@@ -89,7 +86,7 @@ public sealed class EquipmentCard : Card
                 Height = SlotSize,
                 Children =
                 [
-                    new Icon(icons[(int)type], 68)
+                    new Icon(InventoryItemScriptableObject.typeIcons[(int)type], 68)
                     {
                         Grey = true,
                         Opacity = .35f,

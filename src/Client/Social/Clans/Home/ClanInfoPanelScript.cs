@@ -27,9 +27,9 @@ public sealed partial class ClanInfoPanelScript : Component
         invitBtn.Clicked = suggestions.Open;
         donationBtn.Clicked = () => clans.Donations();
         chatBtn.Clicked = OpenChat;
-        templarBtn.Clicked = OpenTemplar;
+        templarBtn.Clicked = () => TemplierPanelScript.Open("ClanInfoPanel");
         foreach (var (skill, fact) in temples)
-            fact.Clicked = () => OpenTemplar(skill);
+            fact.Clicked = () => TemplierPanelScript.Open(skill, "ClanInfoPanel");
         editDescBtn.Clicked = () => descriptionField.Focus();
         descriptionField.Changed = _ => canRefresh = false;
         descriptionField.Left = OnEndEditDesc;
@@ -196,18 +196,5 @@ public sealed partial class ClanInfoPanelScript : Component
     {
         hub.uiManager.chatPanelSelector?.ForceSelectPanel("Clan");
         Ways.Open(Triggers.OpenChatPanel);
-    }
-
-    /// <summary>On the page of those who serve the skill.</summary>
-    static void OpenTemplar(int skill)
-    {
-        UIEventManager.TriggerEvent(Events.SelectTemplierOnglet, $"{TemplierPanelScript.GetTemplierTypeByID(skill)}");
-        OpenTemplar();
-    }
-
-    static void OpenTemplar()
-    {
-        hub.uiManager.templierPanel?.originPanel = "ClanInfoPanel";
-        Ways.Open(Triggers.OpenTemplierPanel);
     }
 }

@@ -70,7 +70,7 @@ public sealed class ClanMemberItemScript : Stack
             [
                 Face(),
                 Named(),
-                Fact(
+                ClanWords.Fact(
                     Role switch
                     {
                         MemberData.Role.LEADER => $"<sprite=prestige> {Utils.Text("VH_LEADER")}",
@@ -81,8 +81,8 @@ public sealed class ClanMemberItemScript : Stack
                     0,
                     2.2f
                 ),
-                Fact(IsBack ? ClanWords.Power(Power) : "-", Theme.Strong, 1, 2),
-                Fact(Seen(), Theme.Body.In(Theme.InkSoft), .5f, 1.4f),
+                ClanWords.Fact(IsBack ? ClanWords.Power(Power) : "-", Theme.Strong, 1, 2),
+                ClanWords.Fact(Seen(), Theme.Body.In(Theme.InkSoft), .5f, 1.4f),
             ],
         };
         row.Add(member.loc != default && IsBack ? ClanWords.Show(member.loc) : new Stack { Width = 72 });
@@ -111,15 +111,6 @@ public sealed class ClanMemberItemScript : Stack
             words.Add(new Label { Text = templars, Style = Theme.Small });
         return words;
     }
-
-    static Label Fact(string text, TextStyle style, float align, float grow) =>
-        new()
-        {
-            Text = text,
-            Style = style,
-            Align = align,
-            Grow = grow,
-        };
 
     /// <summary>Whole days since the member was last here.</summary>
     string Seen()

@@ -40,9 +40,9 @@ public sealed class NotifClanItem : Stack
             Children =
             [
                 ClanWords.Face(ClanWords.FaceOf(message.playerId), 84, 0, hub.gameData.GetPlayer(message.playerId)?.prestige ?? 0),
-                Fact(Utils.texts.Format(key, $"<b>{Markup.Plain(message.username)}</b>"), Theme.Body.At(32), 0, 2),
+                ClanWords.Fact(Utils.texts.Format(key, $"<b>{Markup.Plain(message.username)}</b>"), Theme.Body.At(32), 0, 2),
                 Outcome(),
-                Fact($"{message.date:d}   {message.date:t}", Theme.Small, 1, 1),
+                ClanWords.Fact($"{message.date:d}   {message.date:t}", Theme.Small, 1, 1),
             ],
         };
         if (IsTemple)
@@ -53,17 +53,13 @@ public sealed class NotifClanItem : Stack
     Label Outcome()
     {
         if (!IsTemple)
-            return Fact(message.type == MessageModel.NewLeader ? Utils.Text("VH_MEMBERTOLEADER") : "", Theme.Strong.In(Theme.Rarity[2].Mid), .5f, 1);
+            return ClanWords.Fact(
+                message.type == MessageModel.NewLeader ? Utils.Text("VH_MEMBERTOLEADER") : "",
+                Theme.Strong.In(Theme.Rarity[2].Mid),
+                .5f,
+                1
+            );
         float bonus = SkillDatabase.GetMultiplicator(Skill) * GameSettings.templeBonus + hub.skillsManager.GetTemplarBonusByID(Skill);
-        return Fact($"{(IsWon ? '+' : '-')}{bonus}%", Theme.Figure.At(46).In(IsWon ? Theme.Gain : Theme.Loss), .5f, 1);
+        return ClanWords.Fact($"{(IsWon ? '+' : '-')}{bonus}%", Theme.Figure.At(46).In(IsWon ? Theme.Gain : Theme.Loss), .5f, 1);
     }
-
-    static Label Fact(string text, TextStyle style, float align, float grow) =>
-        new()
-        {
-            Text = text,
-            Style = style,
-            Align = align,
-            Grow = grow,
-        };
 }
