@@ -54,6 +54,7 @@ public sealed class CityRingTests : CityScreen
     }
 
     [Theory]
+    [InlineData(2, 0)]
     [InlineData(9, 0)]
     [InlineData(-9, 0)]
     [InlineData(6, 12)]
@@ -70,7 +71,9 @@ public sealed class CityRingTests : CityScreen
         {
             var button = Find<RingButton>(name);
             var at = button.Centre / button.Canvas!.Density - new Vector2(button.Box.Width, button.Box.Height) / 2;
-            Assert.False(hud.Covers(SKRect.Create(at.X, at.Y, button.Box.Width, button.Box.Height)), $"the HUD lies over {name}");
+            var place = SKRect.Create(at.X, at.Y, button.Box.Width, button.Box.Height);
+            Assert.True(button.Canvas.Box.Contains(place), $"{name} is not to be seen");
+            Assert.False(hud.Covers(place), $"the HUD lies over {name}");
         }
     }
 
