@@ -99,7 +99,7 @@ public sealed class StartTests : IDisposable
     (int Listeners, int Nodes, long Memory) Measure()
     {
         game.Until(() => game.Hub.mapRegionCreator.regionList.Count == Regions);
-        game.Until(game.After(.5));
+        game.Until(game.After(5)); // while the player rests the shop is furnished
         var scene = game.Scene;
         return (
             UIEventManager.eventManager!.EventDictionnary.Values.Sum(e => e.Count),
