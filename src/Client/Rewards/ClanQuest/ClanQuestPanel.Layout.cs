@@ -20,7 +20,13 @@ partial class ClanQuestPanel
                 {
                     Grow = 1,
                     Height = 100,
-                    Children = [Road(done, Standard.Of(hub.gameData.MyClan?.etendard ?? [])), Banner()],
+                    Children = [Road(done, Standard.Of(hub.gameData.MyClan?.etendard ?? [])), Heading(done)],
+                },
+                new Label
+                {
+                    Key = "VH_CLANQUEST_HOW",
+                    Style = Theme.Strong,
+                    Align = .5f,
                 },
                 new Row
                 {
@@ -48,10 +54,11 @@ partial class ClanQuestPanel
         return (reached + (float)(done - from) / Math.Max(1, Steps[reached].goal - from)) / Steps.Length;
     }
 
-    static Plate Banner() =>
+    /// <summary>At first the clan's banner stands in the corner.</summary>
+    static Plate Heading(long done) =>
         new()
         {
-            Anchor = Anchor.TopLeft,
+            Anchor = done == 0 ? Anchor.Top : Anchor.TopLeft,
             Margin = 18,
             Children =
             [

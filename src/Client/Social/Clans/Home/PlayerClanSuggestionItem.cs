@@ -3,7 +3,7 @@ namespace Vardholm.Client;
 /// <summary>The portrait of a player who could be invited.</summary>
 public sealed class PlayerClanSuggestionItem : Card
 {
-    public const float CardHeight = 390;
+    public const float CardHeight = 364;
 
     public PlayerClanSuggestionItem(PlayerSuggestion player, Action invite)
     {
@@ -25,7 +25,7 @@ public sealed class PlayerClanSuggestionItem : Card
                         [
                             ClanWords.Face(
                                 face.Length > 0 ? face : AvatarEtendardCreator.GetRandomAvatarCustoScriptable(player.u),
-                                170,
+                                150,
                                 player.l,
                                 player.iv.pr
                             ),
