@@ -23,7 +23,7 @@ partial class AchievementRewardAnim
     {
         closeButton.Clicked = OnClickClose;
         closeButton.Add(rewardContent);
-        return new Stack
+        return new Panel // it appears as a whole, not darkness first
         {
             Name = "RewardPanel",
             Active = false,

@@ -56,7 +56,7 @@ public sealed class ClanFounded : Component, IBack
             Clicked = Close,
         };
         words.Add(new Column { Gap = 22, Children = [plate, enter] });
-        return view = new Stack
+        return view = new Panel
         {
             Name = "ClanFounded",
             Active = false,
