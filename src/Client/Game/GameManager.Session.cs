@@ -67,6 +67,7 @@ public sealed partial class GameManager
         if (!gameInfo.GameIsLoaded || gameRestarting || fsmController.IsInState("NeutralState"))
             return;
         fsmController.SetTrigger(Triggers.ExitClick);
+        await Until(() => !uiManager.Node.Below().OfType<Window>().Any()); // they fade first
         do await NextFrame();
         while (httpService.IsWaiting);
     }
