@@ -4,7 +4,6 @@ using Vardholm.LocalServer;
 namespace Vardholm.Game;
 
 /// <summary>Three real clients on one server, over the real realtime channel.</summary>
-[Collection("Lords with a client of their own")]
 public sealed class ClanLifeTests : IDisposable
 {
     const double AtOnce = 1;
