@@ -1,10 +1,11 @@
 namespace Vardholm.Client;
 
-/// <summary>The buttons of the HUD that open a screen. What is open closes first.</summary>
+/// <summary>The ways to a screen, a sheet or a place. What is open closes first.</summary>
 public static class Ways
 {
     const float Size = 88;
 
+    /// <summary>A button of the HUD.</summary>
     /// <param name="name">Of the control; its caption stands under "VH_HUD_" and the same name.</param>
     /// <param name="screen">The trigger of the screen.</param>
     /// <param name="news">The counter whose number it wears.</param>
@@ -27,5 +28,25 @@ public static class Ways
         var states = GameManager.instance!.fsmController;
         states.SetTrigger(Triggers.ExitClick);
         states.SetTrigger(screen);
+    }
+
+    /// <summary>To a place on the map.</summary>
+    public static void GoTo(Loc place)
+    {
+        GameManager.instance!.camController.GoToPosition(place);
+        GameManager.instance.fsmController.SetTrigger(Triggers.ExitClick);
+    }
+
+    /// <param name="origin">The screen that the way back leads to.</param>
+    public static void OpenPlayer(string playerId, string origin)
+    {
+        GameManager.instance!.fsmController.SetTrigger(Triggers.ExitClick);
+        GameManager.instance.uiManager.OpenPlayerSheetPanel(playerId, origin);
+    }
+
+    public static void OpenClan(string clanId, string origin = "")
+    {
+        GameManager.instance!.fsmController.SetTrigger(Triggers.ExitClick);
+        GameManager.instance.uiManager.OpenClanSheetPanel(clanId, origin);
     }
 }

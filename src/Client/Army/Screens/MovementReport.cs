@@ -101,17 +101,14 @@ public sealed partial class MovementReport : Card
     /// <summary>Shows on the map where the army goes.</summary>
     static void Focus(Loc place, Action? mark)
     {
-        gm.camController.GoToPosition(place);
-        gm.fsmController.SetTrigger(Triggers.ExitClick);
+        Ways.GoTo(place);
         mark?.Invoke();
     }
 
     void OpenPlayerSheet()
     {
-        if (otherPlayerId == "")
-            return;
-        gm.fsmController.SetTrigger(Triggers.ExitClick);
-        gm.uiManager.OpenPlayerSheetPanel(otherPlayerId, "MouvementRapports");
+        if (otherPlayerId != "")
+            Ways.OpenPlayer(otherPlayerId, "MouvementRapports");
     }
 
     /// <summary>What changes while the army walks.</summary>

@@ -204,10 +204,8 @@ public sealed partial class CityInformationsPanel : Component
 
     void OpenPlayerSheet()
     {
-        if (cityData?.player_id is not { Length: > 0 } owner)
-            return;
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
-        hub.uiManager.OpenPlayerSheetPanel(owner, "City");
+        if (cityData?.player_id is { Length: > 0 } owner)
+            Ways.OpenPlayer(owner, "City");
     }
 
     void OnClickMoveMainCity()

@@ -171,9 +171,7 @@ public sealed partial class BatailleRapport : Card
 
     void OpenPlayerSheet()
     {
-        if (otherPlayerId == "")
-            return;
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
-        hub.uiManager.OpenPlayerSheetPanel(otherPlayerId, "Rapports");
+        if (otherPlayerId != "")
+            Ways.OpenPlayer(otherPlayerId, "Rapports");
     }
 }

@@ -30,10 +30,10 @@ public sealed class AdvisorDisplay : Component
     {
         tiles.DestroyChildren();
         bool unlimited = me.IsSeasonBundleOn;
-        Show(Advisor.WeaponMaster, "WEAPONMASTER", me.dateWeaponMaster, OpenWeaponMasterPanel, unlimited);
-        Show(Advisor.Commander, "COMMANDER", me.dateCommander, null, unlimited);
-        Show(Advisor.Harvester, "HARVESTER", me.dateRecolter, () => Ways.Open(Triggers.OpenRecolterPanel));
-        Show(Advisor.Watcher, "WATCHER", me.dateWatcher, () => Ways.Open(Triggers.OpenWatcherPanel));
+        Show(Advisor.WeaponMaster, OpenWeaponMasterPanel, unlimited);
+        Show(Advisor.Commander, null, unlimited);
+        Show(Advisor.Harvester, () => Ways.Open(Triggers.OpenRecolterPanel));
+        Show(Advisor.Watcher, () => Ways.Open(Triggers.OpenWatcherPanel));
     }
 
     static void OpenWeaponMasterPanel() => hub.uiManager.playerPanelSelector?.SelectPanel(PlayerPanelScript.WeaponMaster);
@@ -45,9 +45,9 @@ public sealed class AdvisorDisplay : Component
     }
 
     /// <param name="open">His own screen; the commander has none.</param>
-    void Show(Advisor who, string key, DateTime end, Action? open, bool unlimited = false)
+    void Show(Advisor who, Action? open, bool unlimited = false)
     {
-        var left = end - Utils.dateNow;
+        var left = ShopDetail_Advisor.End(who) - Utils.dateNow;
         bool serves = left > TimeSpan.Zero;
         Widget state = serves
             ? new Row
@@ -96,13 +96,13 @@ public sealed class AdvisorDisplay : Component
                             face,
                             new Label
                             {
-                                Key = $"VH_ADVISORS_{key}",
+                                Key = ShopDetail_Advisor.Key(who),
                                 Style = Theme.Heading.At(36),
                                 Align = .5f,
                             },
                             new Rule(),
-                            new Prose($"VH_ADVISORS_{key}_FACT1"),
-                            new Prose($"VH_ADVISORS_{key}_FACT2"),
+                            new Prose(ShopDetail_Advisor.FactKey(who, 1)),
+                            new Prose(ShopDetail_Advisor.FactKey(who, 2)),
                             new Stack { Grow = 1 },
                             state,
                         ],

@@ -7,8 +7,8 @@ public sealed class TopClanLeaderBoardItem : TopLeaderBoardItem
     public TopClanLeaderBoardItem(LeaderBoardItemData entry)
         : base(entry, "valour", IsMine(entry))
     {
-        if (entry._id != null)
-            Clicked = OpenClanSheet;
+        if (entry._id is { } clan)
+            Clicked = () => Ways.OpenClan(clan, "LeaderBoardPanel");
         Fill([], new Stack { Width = 8 });
     }
 
@@ -20,10 +20,4 @@ public sealed class TopClanLeaderBoardItem : TopLeaderBoardItem
     public static bool IsMine(LeaderBoardItemData entry) => Hub.gameData.player is { IsInClan: true } me && entry._id == me.clan_id;
 
     public override Widget Picture(float size) => new Banner(Standard.Of(entry.GetEtendardCustoScriptable()), size) { Width = size + 18 };
-
-    void OpenClanSheet()
-    {
-        Hub.fsmController.SetTrigger(Triggers.ExitClick);
-        Hub.uiManager.OpenClanSheetPanel(entry._id ?? "", "LeaderBoardPanel");
-    }
 }

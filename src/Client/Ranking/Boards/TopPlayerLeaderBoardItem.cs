@@ -8,7 +8,7 @@ public sealed class TopPlayerLeaderBoardItem : TopLeaderBoardItem
     public TopPlayerLeaderBoardItem(LeaderBoardItemData entry, string sprite = "valour", bool haveBadges = false)
         : base(entry, sprite, IsMine(entry))
     {
-        Clicked = OpenPlayerSheet;
+        Clicked = () => Ways.OpenPlayer(entry._id ?? "", sprite == "prestige" ? "LeaderBoardPrestige" : "LeaderBoardPlayer");
         Fill(haveBadges ? Badges() : [], entry.m is { } home ? [Way(home)] : []);
     }
 
@@ -33,19 +33,7 @@ public sealed class TopPlayerLeaderBoardItem : TopLeaderBoardItem
         {
             Name = "FocusPlayer",
             Face = Theme.Walnut,
-            Clicked = () => OnClickFocus(home),
+            Clicked = () => Ways.GoTo(home),
             Components = [new Hint { Key = "VH_CITIES_GOTO" }],
         };
-
-    static void OnClickFocus(Loc home)
-    {
-        Hub.camController.GoToPosition(home);
-        Hub.fsmController.SetTrigger(Triggers.ExitClick);
-    }
-
-    void OpenPlayerSheet()
-    {
-        Hub.fsmController.SetTrigger(Triggers.ExitClick);
-        Hub.uiManager.OpenPlayerSheetPanel(entry._id ?? "", Sprite == "prestige" ? "LeaderBoardPrestige" : "LeaderBoardPlayer");
-    }
 }

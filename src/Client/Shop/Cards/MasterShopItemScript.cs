@@ -52,10 +52,8 @@ public sealed class MasterShopItemScript : Card
         };
 
     /// <summary>Templars are had for skydust, on a screen of their own.</summary>
-    public static Card Templars()
-    {
-        var hub = GameManager.instance!;
-        return new()
+    public static Card Templars() =>
+        new()
         {
             Width = 396,
             Children =
@@ -70,19 +68,12 @@ public sealed class MasterShopItemScript : Card
                             Name = "Templars",
                             Key = "VH_SHOP_SEE",
                             Size = ButtonSize.Large,
-                            Clicked = Open,
+                            Clicked = () => TemplierPanelScript.Open("ShopPanel"),
                         },
                     ]
                 ),
             ],
         };
-
-        void Open()
-        {
-            hub.uiManager.templierPanel?.originPanel = "ShopPanel";
-            Ways.Open(Triggers.OpenTemplierPanel);
-        }
-    }
 
     static Column Sheet(Widget picture, string name, Label does, IEnumerable<Widget> buttons)
     {

@@ -3,8 +3,6 @@ namespace Vardholm.Client;
 /// <summary>How likely each rarity is for an item of a box.</summary>
 public static class ShopItemProba
 {
-    public static readonly string[] Names = ["", "VH_INV_RARE", "VH_INV_EPIC", "VH_INV_MYTHICAL", "VH_INV_LEGENDARY"];
-
     /// <summary>One item in so many is of that rarity.</summary>
     public static int OneIn(int rarity) =>
         new[] { 1, GameSettings.rareItemPT, GameSettings.epicItemPT, GameSettings.mythicalItemPT, GameSettings.legendaryItemPT }[rarity];
@@ -35,7 +33,7 @@ public static class ShopItemProba
             Children =
             [
                 new Drawing((c, size) => Brush.Gem(c, size.X / 2, size.Y / 2, 15, Theme.Rarity[rarity])) { Width = 32 },
-                ShopParts.Named(Names[rarity], Theme.Light),
+                ShopParts.Named(InventoryItemScriptableObject.IRarityID[rarity], Theme.Light),
                 ShopParts.Line(Of(rarity), Theme.LightStrong),
             ],
         };

@@ -16,7 +16,10 @@ public sealed class ShopDetail_Advisor(AdvisorOffer offer) : ShopDetail(offer.Pr
 
     public static string NameKey(Advisor who) => $"VH_{keys[who]}";
 
-    public static string FactKey(Advisor who, int number) => $"VH_ADVISORS_{keys[who]}_FACT{number}";
+    /// <summary>Of him in person: "The commander".</summary>
+    public static string Key(Advisor who) => $"VH_ADVISORS_{keys[who]}";
+
+    public static string FactKey(Advisor who, int number) => $"{Key(who)}_FACT{number}";
 
     /// <summary>What he is hired for.</summary>
     public static string Fact(Advisor who) =>
@@ -74,7 +77,7 @@ public sealed class ShopDetail_Advisor(AdvisorOffer offer) : ShopDetail(offer.Pr
 
     public override IEnumerable<Widget> Facts() =>
         [
-            ShopParts.Named($"VH_ADVISORS_{keys[offer.Who]}_TEXT", Theme.Body.At(32), 0, 4),
+            ShopParts.Named(Key(offer.Who) + "_TEXT", Theme.Body.At(32), 0, 4),
             new Rule(),
             .. offer.Who == Advisor.Watcher ? [Point("shield", Fact(offer.Who))] : Array.Empty<Widget>(),
             Point("check", Utils.Text(FactKey(offer.Who, 1))),

@@ -47,7 +47,10 @@ public sealed class ShopDetail_Chest(BundleShopItem offer) : ShopDetail(offer.p)
             Children =
             [
                 new RewardTile(Items.Icon(Items.Id(Types(offer.Family)[0], rarity, 0)), "", 104, rarity),
-                ShopParts.Named(ShopItemProba.Names[rarity], Theme.Body.In(Brush.Mix(Theme.Rarity[rarity].Mid, Theme.Rarity[rarity].Dark, .4f))),
+                ShopParts.Named(
+                    InventoryItemScriptableObject.IRarityID[rarity],
+                    Theme.Body.In(Brush.Mix(Theme.Rarity[rarity].Mid, Theme.Rarity[rarity].Dark, .4f))
+                ),
                 ShopParts.Line(ShopItemProba.Of(rarity), Theme.Figure),
                 ShopParts.Line(sure > 0 ? Utils.texts.Format("VH_HOLDS_CERTAIN", sure) : "", Theme.Strong.At(26).In(Theme.Gain)),
             ],

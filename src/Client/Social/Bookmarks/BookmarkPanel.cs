@@ -96,7 +96,7 @@ public sealed class BookmarkPanel : Component
                     Key = "VH_BOOKMARK_GO",
                     Icon = "focus",
                     Grow = 1,
-                    Clicked = () => ClanWords.GoTo(bookmark.pos),
+                    Clicked = () => Ways.GoTo(bookmark.pos),
                 },
                 new Medallion("bin", 76)
                 {

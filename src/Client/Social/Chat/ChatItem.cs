@@ -118,7 +118,7 @@ public abstract class ChatItem : Stack
             : new Button
             {
                 Name = "PlayerSheet",
-                Clicked = () => ClanWords.OpenPlayer(message.playerId, "ChatGlobal"),
+                Clicked = () => Ways.OpenPlayer(message.playerId, "ChatGlobal"),
                 Children = [picture],
             };
 }

@@ -47,7 +47,7 @@ public sealed class ClanChatItem(MessageData message, ChatDisplay chat)
                             Icon = "focus",
                             Size = ButtonSize.Small,
                             Anchor = Anchor.Left,
-                            Clicked = () => ClanWords.GoTo(message.loc),
+                            Clicked = () => Ways.GoTo(message.loc),
                         },
                     ],
                 },

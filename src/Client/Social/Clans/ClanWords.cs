@@ -61,25 +61,7 @@ static class ClanWords
             Name = "ShowOnMap",
             Face = Theme.Walnut,
             Anchor = Anchor.Right,
-            Clicked = () => GoTo(place),
+            Clicked = () => Ways.GoTo(place),
             Components = [new Hint { Key = "VH_CITIES_GOTO" }],
         };
-
-    public static void GoTo(Loc place)
-    {
-        GameManager.instance!.camController.GoToPosition(place);
-        GameManager.instance.fsmController.SetTrigger(Triggers.ExitClick);
-    }
-
-    public static void OpenPlayer(string playerId, string origin)
-    {
-        GameManager.instance!.fsmController.SetTrigger(Triggers.ExitClick);
-        GameManager.instance.uiManager.OpenPlayerSheetPanel(playerId, origin);
-    }
-
-    public static void OpenClan(string clanId, string origin = "")
-    {
-        GameManager.instance!.fsmController.SetTrigger(Triggers.ExitClick);
-        GameManager.instance.uiManager.OpenClanSheetPanel(clanId, origin);
-    }
 }

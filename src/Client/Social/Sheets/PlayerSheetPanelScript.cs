@@ -20,8 +20,8 @@ public sealed partial class PlayerSheetPanelScript : Component
 
     protected override void OnSetUp()
     {
-        showCity.Clicked = () => ClanWords.GoTo(pSD!.mainCityLoc);
-        showClan.Clicked = () => ClanWords.OpenClan(pSD!.clanId, "PlayerPanel");
+        showCity.Clicked = () => Ways.GoTo(pSD!.mainCityLoc);
+        showClan.Clicked = () => Ways.OpenClan(pSD!.clanId, "PlayerPanel");
         invitClanBtn.Clicked = () => hub.clanController.Invite(pSD!.ToInvitation(), Setup);
     }
 

@@ -27,7 +27,7 @@ public sealed class ClanInvitItemScript : Stack
                             {
                                 Name = "ClanSheet",
                                 Anchor = Anchor.Left,
-                                Clicked = () => ClanWords.OpenClan(clan.clanId),
+                                Clicked = () => Ways.OpenClan(clan.clanId),
                                 Children = [new Banner(Standard.Of(banner), 216)],
                             },
                             new Column

@@ -20,7 +20,7 @@ public sealed class ClanListItemScript : Card
                     {
                         Name = "ClanSheet",
                         Anchor = Anchor.Top,
-                        Clicked = () => ClanWords.OpenClan(clan.id),
+                        Clicked = () => Ways.OpenClan(clan.id),
                         Children = [new Banner(Standard.Of(clan.etendard), 184)],
                     },
                     new Column

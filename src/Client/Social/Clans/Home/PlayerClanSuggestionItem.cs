@@ -20,7 +20,7 @@ public sealed class PlayerClanSuggestionItem : Card
                     {
                         Name = "PlayerSheet",
                         Grow = 1,
-                        Clicked = () => ClanWords.OpenPlayer(player._id, "Clan"),
+                        Clicked = () => Ways.OpenPlayer(player._id, "Clan"),
                         Children =
                         [
                             ClanWords.Face(
