@@ -8,7 +8,7 @@ partial class CityInfosPanel
     const float High = 74,
         Low = 152;
 
-    readonly MapRing card = new() { Name = "CityInfosPanel", Arc = (0, .45f) };
+    readonly MapRing card = new() { Name = "CityInfosPanel" };
     readonly CityHead head = new();
     readonly RingButton scoutButton = new("spyglass", 128, Theme.Lacquer, "VH_CARD_SCOUT") { Name = "Scout" },
         attackButton = new("attack", 128, Theme.Yellow, "VH_RING_ATTACK") { Name = "Attack" },

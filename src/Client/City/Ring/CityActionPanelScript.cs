@@ -6,9 +6,8 @@ public sealed partial class CityActionPanelScript : Component
     /// <summary>The player's level from which on the first level-up is explained.</summary>
     const int taughtLevel = 7;
 
-    /// <summary>Shares of the ring that are drawn without power actions, and without regrouping.</summary>
-    const float withoutPower = .45f,
-        withoutRegroup = .8f;
+    /// <summary>The share of the ring that is drawn while regrouping is still to come.</summary>
+    const float withoutRegroup = .8f;
 
     /// <summary>The size of the level when nothing happens to it.</summary>
     const float levelRest = 2;
@@ -98,10 +97,7 @@ public sealed partial class CityActionPanelScript : Component
         bool commander = me.IsCommanderOn,
             power = HasPower(commander),
             regroup = power && ActionController.CanRegroup(city);
-        ring.Arc =
-            regroup ? (0, 1)
-            : power ? (-50, withoutRegroup)
-            : (0, withoutPower);
+        ring.Arc = power && !regroup ? (-50, withoutRegroup) : (0, 1);
         (powerScoutButton.Active, regroupButton.Active) = (power, regroup);
         lvlRequireTxt.Text = power && !regroup ? Utils.texts.Format("VH_RING_REGROUP_FROM", ActionController.RegroupLevel) : "";
         if (!power)
