@@ -1,7 +1,8 @@
 namespace Vardholm.Client;
 
 /// <summary>
-/// The back key closes what lies on top; on the open map it asks whether to leave the game. Enter answers what can be answered in one way only.
+/// The back key closes what lies on top; on the open map it asks whether to leave the game. Enter answers what can be answered in one way only, and other keys press
+/// the buttons that are marked for them.
 /// </summary>
 public sealed class InputControllerNew : Component
 {
@@ -21,20 +22,28 @@ public sealed class InputControllerNew : Component
             hub.fsmController.SetTrigger(hub.fsmController.IsInState(UIStateMachine.PlainMap) ? Triggers.OpenExitPopUp : Triggers.ExitClick);
     }
 
-    /// <summary>Called once a frame.</summary>
-    public void EnterKey()
+    /// <summary>Called once a frame. While the player writes, the keys are his.</summary>
+    public void Shortcuts()
     {
-        if (!Scene.Input.Keys.Contains(Key.Enter) || hub.uiManager.Node is Widget { Canvas.Caret: not null })
+        var keys = Scene.Input.Keys;
+        if (keys.Count == 0 || hub.uiManager.Node is Widget { Canvas.Caret: not null })
             return;
-        if (hub.popup.PopupIsActive)
-            hub.popup.Confirm();
-        else if (Open is Dialog dialog)
+        if (hub.popup.PopupIsActive || Open is Dialog)
         {
-            if (dialog.Buttons.Count() == 1)
-                dialog.Leave?.Invoke();
+            if (keys.Contains(Key.Enter))
+                Answer();
         }
         else if (!hub.gameInfo.IsInOnboardingTutorial)
-            hub.uiManager.Node.Parent!.All<PressedByEnter>().LastOrDefault()?.Press();
+            hub.uiManager.Node.Parent!.All<Shortcut>().LastOrDefault(way => keys.Contains(way.Key))?.Press();
+    }
+
+    /// <summary>Only what can be answered in one way.</summary>
+    static void Answer()
+    {
+        if (hub.popup.PopupIsActive)
+            hub.popup.Confirm();
+        else if (Open is Dialog dialog && dialog.Buttons.Count() == 1)
+            dialog.Leave?.Invoke();
     }
 
     /// <summary>What the state machine of the interface knows nothing of.</summary>

@@ -66,7 +66,7 @@ partial class ShopPanel
         {
             Anchor = Anchor.Centre,
             Move = new(side * (Window.Full.X / 2 - 15), 50),
-            Children = [new Medallion(icon, 64) { Face = Theme.Walnut }],
+            Children = [new Medallion(icon, 64) { Face = Theme.Walnut, Components = [new Shortcut(side < 0 ? Key.Left : Key.Right)] }],
         };
 
     void Furnish(ShopStock stock)

@@ -82,6 +82,21 @@ public sealed class InputControllerNewTests : IDisposable
         Assert.False(won.Shown);
     }
 
+    [Fact]
+    public void Arrows_turn_the_pages_of_the_guide()
+    {
+        test.hub.fsmController.SetTrigger(Triggers.OpenGameGuidePanel);
+        test.Wait(1);
+        string Page() => ((Label)test.scene.Find("Answer", true)!).Key;
+        var first = Page();
+        foreach (var (key, isFirst) in new[] { (Key.Right, false), (Key.Left, true), (Key.Left, true) })
+        {
+            test.scene.Input.Keys.Add(key);
+            test.Wait(.5);
+            Assert.Equal(isFirst, Page() == first);
+        }
+    }
+
     [Theory]
     [InlineData(false, "NeutralState")]
     [InlineData(true, "CityRing")]

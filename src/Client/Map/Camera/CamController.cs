@@ -61,7 +61,7 @@ public sealed partial class CamController : Component
     protected override void OnUpdate()
     {
         hub.inputController.BackButton();
-        hub.inputController.EnterKey();
+        hub.inputController.Shortcuts();
         if (!hub.gameInfo.GameIsLoaded)
             return;
         ReadMouse();

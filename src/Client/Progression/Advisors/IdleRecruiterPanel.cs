@@ -15,7 +15,7 @@ public sealed class IdleRecruiterPanel : Component
     readonly YesButton claimBtn = new()
     {
         Name = "ClaimRecruits",
-        Components = [new PressedByEnter()],
+        Components = [new Shortcut(Key.Enter)],
         Key = "VH_RECRUITS_CLAIM",
         Size = ButtonSize.Large,
         Width = 370,

@@ -115,7 +115,7 @@ partial class LevelUpPanel
                         new YesButton
                         {
                             Name = "LevelRewards",
-                            Components = [new PressedByEnter()],
+                            Components = [new Shortcut(Key.Enter)],
                             Key = "VH_LVLUP_REWARDS",
                             Icon = "gift",
                             Size = ButtonSize.Large,

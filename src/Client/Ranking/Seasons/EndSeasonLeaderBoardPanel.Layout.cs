@@ -55,7 +55,7 @@ partial class EndSeasonLeaderBoardPanel
                         new GoldButton
                         {
                             Name = "NewSeason",
-                            Components = [new PressedByEnter()],
+                            Components = [new Shortcut(Key.Enter)],
                             Key = "VH_SEASON_NEW",
                             Icon = "season",
                             Anchor = Anchor.BottomRight,

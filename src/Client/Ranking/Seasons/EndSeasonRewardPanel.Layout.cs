@@ -34,7 +34,7 @@ partial class EndSeasonRewardPanel
     readonly GoldButton getRewardBTN = new()
     {
         Name = "ClaimSeason",
-        Components = [new PressedByEnter()],
+        Components = [new Shortcut(Key.Enter)],
         Key = "VH_SEASON_CLAIM",
         Size = ButtonSize.Large,
         Width = 400,

@@ -30,7 +30,7 @@ sealed class SeasonLetter : Window
                 new GoldButton
                 {
                     Name = "ToArms",
-                    Components = [new PressedByEnter()],
+                    Components = [new Shortcut(Key.Enter)],
                     Key = buttonKey,
                     Size = ButtonSize.Large,
                     Width = 420,

@@ -95,7 +95,7 @@ public sealed class BigItemReveal : Component
                 new Button
                 {
                     Name = "PutAway",
-                    Components = [new PressedByEnter()],
+                    Components = [new Shortcut(Key.Enter)],
                     Clicked = PutAway,
                 },
             ],

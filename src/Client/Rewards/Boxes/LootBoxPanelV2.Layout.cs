@@ -34,7 +34,7 @@ partial class LootBoxPanelV2
     readonly GoldButton openBoxBTN = new()
     {
         Name = "OpenOne",
-        Components = [new PressedByEnter()],
+        Components = [new Shortcut(Key.Enter)],
         Size = ButtonSize.Large,
         Width = 330,
     };

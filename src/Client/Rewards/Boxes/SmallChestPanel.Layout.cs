@@ -21,7 +21,7 @@ partial class SmallChestPanel
                 new Button
                 {
                     Name = "NextCard",
-                    Components = [new PressedByEnter()],
+                    Components = [new Shortcut(Key.Enter)],
                     Clicked = Next,
                     Children = [itemContent],
                 },

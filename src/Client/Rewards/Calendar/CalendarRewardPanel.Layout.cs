@@ -60,7 +60,7 @@ partial class CalendarRewardPanel
         new()
         {
             Name = "ClaimDay",
-            Components = [new PressedByEnter()],
+            Components = [new Shortcut(Key.Enter)],
             Key = "VH_CLAIM",
             Size = ButtonSize.Large,
             Clicked = ClaimReward,

@@ -2,7 +2,7 @@ namespace Vardholm.Client;
 
 partial class AchievementRewardAnim
 {
-    readonly Button closeButton = new() { Name = "CloseReward", Components = [new ExitClickPanelBlocker(), new PressedByEnter()] };
+    readonly Button closeButton = new() { Name = "CloseReward", Components = [new ExitClickPanelBlocker(), new Shortcut(Key.Enter)] };
     readonly Row rewardContent = new() { Anchor = Anchor.Centre, Move = new(0, 20) };
     readonly Label title = new() { Style = Theme.Display.At(72), Align = .5f },
         hint = new() { Style = Theme.OnMap.In(Theme.CreamSoft), Align = .5f };

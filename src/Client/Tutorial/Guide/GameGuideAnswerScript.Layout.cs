@@ -9,13 +9,19 @@ partial class GameGuideAnswerScript
 
     readonly Column question = new() { Gap = 22 },
         answer = new() { Gap = 24 };
-    readonly Medallion leftArrow = Arrow("back", "PreviousPage"),
-        rightArrow = Arrow("next", "NextPage");
+    readonly Medallion leftArrow = Arrow("back", "PreviousPage", Key.Left),
+        rightArrow = Arrow("next", "NextPage", Key.Right);
     readonly Book book;
 
     public GameGuideAnswerScript() => book = new(question, answer);
 
-    static Medallion Arrow(string icon, string name) => new(icon, 92) { Name = name, Face = Theme.Walnut };
+    static Medallion Arrow(string icon, string name, Key key) =>
+        new(icon, 92)
+        {
+            Name = name,
+            Face = Theme.Walnut,
+            Components = [new Shortcut(key)],
+        };
 
     public Widget Layout()
     {

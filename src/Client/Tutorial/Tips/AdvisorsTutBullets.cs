@@ -96,5 +96,6 @@ public sealed class AdvisorsTutBullets() : Overlay("VH_ADVISORS_COUNCIL", 1500, 
             Anchor = at,
             Active = leads,
             Clicked = () => ChangeAdvisorPanel(by),
+            Components = [new Shortcut(by < 0 ? Key.Left : Key.Right)],
         };
 }

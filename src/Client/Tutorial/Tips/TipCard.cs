@@ -50,7 +50,7 @@ sealed class TipCard : Panel
                 new YesButton
                 {
                     Name = "CloseTip",
-                    Components = [new PressedByEnter()],
+                    Components = [new Shortcut(Key.Enter)],
                     Key = "VH_TIPCARD_CLOSE",
                     Icon = "check",
                     Size = ButtonSize.Large,

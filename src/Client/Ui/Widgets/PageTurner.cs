@@ -40,6 +40,7 @@ public sealed class PageTurner : Stack
         {
             Name = name,
             Face = Theme.Walnut,
+            Components = [new Shortcut(by < 0 ? Key.Left : Key.Right)],
             Clicked = () =>
             {
                 Show((Page + by + Pages) % Pages, Pages);
