@@ -21,19 +21,7 @@ public static class Motion
         Mover.Of(part).Play(.2, Ease.OutCubic, t => (part.Move, part.Opacity) = (new(0, (1 - t) * 24), t));
     }
 
-    public static void Closes(this Widget window, Action? then = null) =>
-        Mover
-            .Of(window)
-            .Play(
-                .14,
-                Ease.InCubic,
-                t => (window.Scale, window.Opacity) = (1 - .08f * t, 1 - t),
-                then: () =>
-                {
-                    window.Active = false;
-                    then?.Invoke();
-                }
-            );
+    public static void Closes(this Widget window, Action? then = null) => Shrinks(window, .14, .08f, then);
 
     /// <summary>Gives way to what lies behind it.</summary>
     public static void Fades(this Widget screen) =>
@@ -60,16 +48,19 @@ public static class Motion
         Mover.Of(ring).Play(.2, Ease.Linear, t => (ring.Scale, ring.Opacity) = (.5f + .5f * Ease.OutBack(t), t));
     }
 
-    public static void RingCloses(this Widget ring, Action? then = null) =>
+    public static void RingCloses(this Widget ring) => Shrinks(ring, .2, .5f);
+
+    /// <param name="by">So much smaller it is when it goes.</param>
+    static void Shrinks(Widget screen, double seconds, float by, Action? then = null) =>
         Mover
-            .Of(ring)
+            .Of(screen)
             .Play(
-                .2,
+                seconds,
                 Ease.InCubic,
-                t => (ring.Scale, ring.Opacity) = (1 - .5f * t, 1 - t),
+                t => (screen.Scale, screen.Opacity) = (1 - by * t, 1 - t),
                 then: () =>
                 {
-                    ring.Active = false;
+                    screen.Active = false;
                     then?.Invoke();
                 }
             );

@@ -10,11 +10,12 @@ static class Outlines
     public static SKPath Of(string d) => paths.TryGetValue(d, out var path) ? path : paths[d] = Brush.Svg(d);
 
     /// <summary>Paints the left half of a face and its mirror image.</summary>
-    public static void Both(SKCanvas c, Action<SKCanvas> half)
+    /// <param name="middle">Where the mirror stands.</param>
+    public static void Both(SKCanvas c, Action<SKCanvas> half, float middle = 100)
     {
         half(c);
         c.Save();
-        c.Scale(-1, 1, 100, 0);
+        c.Scale(-1, 1, middle, 0);
         half(c);
         c.Restore();
     }
