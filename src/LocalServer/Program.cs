@@ -10,6 +10,7 @@ var options = new ServerOptions
     Port = settings.GetValue("port", 7300),
     League = settings.GetValue("league", 0),
     DeveloperMode = settings.GetValue("developer", false),
+    Onboarding = true,
 };
 
 var end = new TaskCompletionSource();
