@@ -230,7 +230,8 @@ partial class ExpeditionExplorationSubPanel
         var state = expeditionManager.expeditionState;
         if (!looks.TryGetValue(state, out var look))
             return;
-        (actionTMP.Key, advice.Key) = (look.Action, look.Advice);
+        actionTMP.Key = look.Action;
+        Advise();
         pose = look.Pose;
         adventurer.Repaint();
         country.Region = (Region)Math.Clamp(expeditionManager.currentExpedition.type, (int)Region.Ruins, (int)Region.Wood);
@@ -248,6 +249,15 @@ partial class ExpeditionExplorationSubPanel
         luck.Active = state == ExpeditionState.RUN;
         ShowPrice(rezBTN, "VH_EXPEDITION_REVIVE", expeditionManager.ResurectionPrice(), me.freeExpeditionResurection);
         ShowPrice(teleportBTN, "VH_EXPEDITION_ATONCE", ExpeditionManager.TeleportPrice(), me.freeExpeditionAcceleration);
+    }
+
+    /// <summary>Also why nobody can be called back yet.</summary>
+    void Advise()
+    {
+        var state = expeditionManager.expeditionState;
+        returnBTN.Interactable = expeditionManager.CanReturn;
+        if (looks.TryGetValue(state, out var look))
+            advice.Key = state == ExpeditionState.RUN && !expeditionManager.CanReturn ? "VH_EXPEDITION_JUSTLEFT" : look.Advice;
     }
 
     static void ShowPrice(PriceButton button, string key, int price, int vouchers)

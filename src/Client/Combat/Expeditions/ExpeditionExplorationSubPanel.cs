@@ -55,7 +55,7 @@ public sealed partial class ExpeditionExplorationSubPanel : Component
             finds.Bumps();
         packed = found;
         nothing.Active = found == 0;
-        returnBTN.Interactable = expeditionManager.CanReturn;
+        Advise();
         rateNbTMP.Text = $"{MathF.Floor(expeditionManager.DropRate * 100)}%";
         ShowLife(expeditionManager.Life);
     }

@@ -240,6 +240,7 @@ public sealed class DetailCard : Card
                 Size = ButtonSize.Large,
                 Interactable = count >= GemData.nbToLevelUp,
                 Clicked = () => panel.AskToUpgrade(gem),
+                Components = [new Hint { Key = count < GemData.nbToLevelUp ? "VH_INV_MERGE_NEEDS" : "" }],
             },
             new PriceButton
             {
