@@ -192,7 +192,7 @@ static class SampleSeasons
             _id = me ? "sample" : $"lord{place}",
             u = place < lords.Length || me ? name : $"{name} {place / lords.Length + 1}",
             r = place,
-            lB = Math.Round(value(48_760 / Math.Pow(1 + place, .36))),
+            lB = Math.Round(value(48_760 / Math.Pow(1 + place, .362))),
             a = [.. face.Parts.Select(part => part._id)],
             m = new(place, -place),
             pr = Math.Max(0, 210 - place * 12),

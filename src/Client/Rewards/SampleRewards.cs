@@ -180,6 +180,7 @@ static class SampleRewards
             "",
             hub =>
             {
+                SampleProgression.ValueSkills();
                 hub.rewardList.SetupReward(reward());
                 for (; clicks > 0; clicks--)
                     hub.rewardList.rewardAnim.OnClickClose();
