@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Vardholm.Client;
 
 /// <summary>One item of the news in short. All of it can be clicked.</summary>
-public sealed class NewsItem : Stack
+public sealed partial class NewsItem : Stack
 {
     public NewsItem(TitleNewsItem item, bool isNew, Action open)
     {
@@ -44,6 +46,17 @@ public sealed class NewsItem : Stack
         );
     }
 
-    /// <summary>The month in full, in the player's language.</summary>
-    public static string DateOf(TitleNewsItem item) => item.Date.ToString("MMMM dd, yyyy", Utils.texts.Culture);
+    /// <summary>With the month in words, in the order of the language.</summary>
+    public static string DateOf(TitleNewsItem item)
+    {
+        var culture = Utils.texts.Culture;
+        var withoutWeekday = Weekday().Replace(culture.DateTimeFormat.LongDatePattern, "");
+        return item.Date.ToString(Day().Replace(withoutWeekday, "dd"), culture);
+    }
+
+    [GeneratedRegex(@",?\s*dddd,?\s*")]
+    private static partial Regex Weekday();
+
+    [GeneratedRegex("(?<![d'])d(?!d)")]
+    private static partial Regex Day();
 }
