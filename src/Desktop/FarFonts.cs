@@ -15,7 +15,6 @@ sealed class FarFonts(Texts texts, Notices notices)
         try
         {
             await Get(script);
-            Fonts.Refresh();
             texts.Language = texts.Language; // what was laid out in English
         }
         catch (Exception e)
@@ -30,7 +29,7 @@ sealed class FarFonts(Texts texts, Notices notices)
     }
 
     /// <summary>These fonts are heavy, so the build does without them.</summary>
-    static async Task Get(string script)
+    public static async Task Get(string script)
     {
         var package = $"@expo-google-fonts/noto-sans-{script.ToLowerInvariant()}";
         var room = Directory.CreateDirectory(Path.Combine(Fonts.Folder, "new-" + script)).FullName;
@@ -49,6 +48,7 @@ sealed class FarFonts(Texts texts, Notices notices)
             );
             foreach (var font in Directory.EnumerateFiles(Path.Combine(room, "node_modules", package, "500Medium"), "*.ttf"))
                 File.Move(font, Path.Combine(Fonts.Folder, Path.GetFileName(font)), true);
+            Fonts.Refresh();
         }
         finally
         {

@@ -113,6 +113,16 @@ static class Program
         using IStage stage = Display.Exists ? new WindowStage(width, height, hidden: true) : new HeadlessStage(width, height);
         bool all = options.Screen == "all";
         int code = 0;
+        Fonts.Language = options.Language;
+        if (Fonts.Missing is { } script)
+            try
+            {
+                FarFonts.Get(script).Wait();
+            }
+            catch (AggregateException e)
+            {
+                code = Say($"The pictures are in English, as the letters cannot be fetched: {e.InnerException!.Message}", Failed);
+            }
         foreach (var name in all ? [.. Gallery.Screens.Keys] : new[] { options.Screen! })
             try
             {
