@@ -107,7 +107,7 @@ public sealed class GameServer : IAsyncDisposable
             new CityCalls(game),
             new MovementCalls(game),
             new BattleCalls(game),
-            new Rivals(game),
+            game.Rivals,
         ];
         foreach (var subject in subjects)
             subject.Declare(routes);

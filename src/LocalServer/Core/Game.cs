@@ -42,6 +42,7 @@ sealed class Game
         Clans = new(this);
         ClanRecords = new(this);
         ComputerClans = new(this);
+        Rivals = new(this);
         Chat = new(this);
         SmallTalk = new(this);
         Newcomers = new(this);
@@ -76,6 +77,7 @@ sealed class Game
     public ClanLife Clans { get; }
     public ClanRecords ClanRecords { get; }
     public ComputerClans ComputerClans { get; }
+    public Rivals Rivals { get; }
     public ChatRoom Chat { get; }
     public SmallTalk SmallTalk { get; }
     public Newcomers Newcomers { get; }

@@ -39,6 +39,13 @@ sealed class Rivals(Game game) : ICalls
 
     IEnumerable<Player> All => game.World.Players.Values.Where(p => p.Rival != null);
 
+    /// <summary>A machine may sleep over the end of a season, and the board is to show them as they are by then.</summary>
+    public void Grow()
+    {
+        foreach (var rival in All)
+            Grow(rival);
+    }
+
     void TakeTurn()
     {
         foreach (var rival in All.ToList())

@@ -25,6 +25,7 @@ sealed class SeasonOffice(Game game)
 
     void Settle()
     {
+        game.Rivals.Grow();
         var season = game.World.Season;
         var order = game.Ranking.ByPower().ToList();
         for (int rank = 0; rank < order.Count; rank++)

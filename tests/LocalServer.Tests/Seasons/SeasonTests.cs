@@ -25,4 +25,16 @@ public class SeasonTests
         Assert.Equal((200, $"bronzeReward{season.Band}"), (code, (string?)reward!["type"]));
         Assert.NotEqual(200, (await field.Server.Ask("POST", "/player/inventory/openLoot/", Chest, field.Token)).Code);
     }
+
+    [Fact]
+    public async Task Rivals_are_ranked_as_they_are_at_the_end_also_when_the_machine_slept_over_it()
+    {
+        await using var field = await Field.Start();
+        field.Server.Pass(TimeSpan.FromDays(Season.Days + 1));
+        field.Server.Pass(TimeSpan.FromHours(1));
+        var (past, now) = field.Game.Run(() => (Best(field.Game.World.PastSeasons[^1].Board!), Best(field.Game.Ranking.Final().Board)));
+        Assert.InRange(past, now / 2, now);
+
+        static double Best(Leaderboard board) => board.Entries[0].Score;
+    }
 }
