@@ -96,6 +96,20 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void Who_asks_for_the_lessons_again_gets_them_once_more()
+    {
+        const string Seen = """[{"key":"ClanTut","value":true}]""";
+        hub.gameInfo.pFUserData.tutorialSave = Seen;
+        Lesson.Init();
+        Assert.True(Lesson.GetPref("ClanTut"));
+        hub.preferences.Set(TutorialFSM.Replay, "12.5");
+        Lesson.Init();
+        Assert.False(Lesson.GetPref("ClanTut"));
+        Lesson.Init();
+        Assert.True(Lesson.GetPref("ClanTut"));
+    }
+
+    [Fact]
     public void Each_lesson_comes_once_in_its_turn_and_never_over_something_else()
     {
         world.me.weaponChest = 1;

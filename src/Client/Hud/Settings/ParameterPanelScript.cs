@@ -113,7 +113,7 @@ public sealed partial class ParameterPanelScript : Component
 
     public void ReplayTutorial()
     {
-        kept.Set("REPLAY_TUT", FormattableString.Invariant($"{Scene.Clock.Now}"));
+        kept.Set(TutorialFSM.Replay, FormattableString.Invariant($"{Scene.Clock.Now}"));
         hub.vhTracking.Track(Tracker.All, "REPLAY_TUTO");
         hub.httpService.AbortAllRequest();
         hub.RestartGame();

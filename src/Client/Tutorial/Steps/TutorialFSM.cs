@@ -3,6 +3,9 @@ namespace Vardholm.Client;
 /// <summary>Leads through lessons, step by step. What a step teaches it does not know: that happens on the events of the bus.</summary>
 public sealed partial class TutorialFSM : Component
 {
+    /// <summary>Preference: the player wants to see all lessons again, since then.</summary>
+    public const string Replay = "REPLAY_TUT";
+
     const string END_STEP = "OnBoardingEnd";
 
     /// <summary>Seconds without anything to tap, until the lesson looks for another way.</summary>
@@ -69,7 +72,12 @@ public sealed partial class TutorialFSM : Component
         neutrals = [];
         isPaused = inTransition = false;
         EndRun();
-        preferences.Load(tutorialDB.steps.Where(step => step.saveToPref).Select(step => step.prefName), hub.gameInfo.pFUserData.tutorialSave);
+        bool again = hub.preferences.Has(Replay);
+        hub.preferences.Delete(Replay);
+        preferences.Load(
+            tutorialDB.steps.Where(step => step.saveToPref).Select(step => step.prefName),
+            again ? "" : hub.gameInfo.pFUserData.tutorialSave
+        );
         hub.tutorialController.Init(this);
     }
 
