@@ -178,7 +178,13 @@ public sealed partial class ClanController : Component
         hub.vhTracking.SendTrackSaphPurchase("renameClan", GameSettings.clanRenameCost, 0);
     }
 
-    public void SwitchOpenClan(bool toOpen) => Then(store.SwitchClanOpen(mine.id, toOpen));
+    /// <summary>After a refusal the switch goes back: the next order would do the opposite of what it says.</summary>
+    public void SwitchOpenClan(bool toOpen) =>
+        Run(async () =>
+        {
+            if (!await store.SwitchClanOpen(mine.id, toOpen))
+                UIEventManager.TriggerEvent(Events.RefreshClanInfoPanel);
+        });
 
     public void ChangeDesc(string description) => Then(store.UpdateClanDescription(description));
 

@@ -26,10 +26,11 @@ public sealed class OrderListController : Component
             OnClick(orderButtons[0].orderId);
     }
 
-    public void OnClick(string id)
+    public void OnClick(string id) => Choose(id, id == lastId && !asc);
+
+    public void Choose(string id, bool ascending)
     {
-        asc = id == lastId && !asc;
-        lastId = id;
+        (lastId, asc) = (id, ascending);
         foreach (var order in orderButtons)
             order.button.Show(order.orderId == id, asc);
         onClickOrder?.Invoke(id, asc);

@@ -25,7 +25,7 @@ public sealed partial class ClanListPanelScript : Component
         orderController.onClickOrder = OnClickOrder;
         pagination.Turned = Refresh;
         search.Changed = _ => ShowSearch();
-        search.Entered = _ => OnClickSearch();
+        search.Entered = _ => StartSearch();
         searchBtn.Clicked = OnClickSearch;
     }
 
@@ -93,7 +93,13 @@ public sealed partial class ClanListPanelScript : Component
     {
         if (searched != null)
             orderController.OnClick(Proximity);
-        else if (search.Text.Length >= ShortestName)
+        else
+            StartSearch();
+    }
+
+    void StartSearch()
+    {
+        if (search.Text.Length >= ShortestName)
             Run(Search);
     }
 
@@ -108,7 +114,7 @@ public sealed partial class ClanListPanelScript : Component
             return;
         }
         searched = found;
-        orderController.OnClick("Name");
+        orderController.Choose("Name", false);
         ShowSearch();
     }
 

@@ -1,0 +1,70 @@
+namespace Vardholm.Client.Tests;
+
+/// <summary>The screen of the clans, on both of its sides.</summary>
+public sealed class ClanScreenTests : IDisposable
+{
+    const string Search = "/clan/searchByName/";
+    readonly TestStore test = new();
+
+    public void Dispose() => test.Dispose();
+
+    T Seen<T>(string name)
+        where T : Widget => (T)test.test.scene.Find(name)!;
+
+    void Open()
+    {
+        test.hub.fsmController.SetTrigger(Triggers.LoadComplete);
+        test.test.Step(2);
+        test.hub.fsmController.SetTrigger(Triggers.OpenClanPanel);
+        test.test.Wait(3);
+    }
+
+    /// <summary>The server only turns the clan round: a switch that shows the wrong side would order the opposite.</summary>
+    [Fact]
+    public void A_refused_opening_of_the_clan_turns_the_switch_back()
+    {
+        test.me.UpdateClanInfo("ours", "Order of Ash");
+        test.store.MyClan = new()
+        {
+            id = "ours",
+            name = "Order of Ash",
+            admin_id = "me",
+        };
+        test.server.Answer("/clan/switchOpen/", "", 409);
+        Open();
+        var open = Seen<Toggle>("OpenClan");
+        test.test.Do(() =>
+        {
+            open.On = true;
+            open.Changed!(true);
+        });
+        test.Settle();
+        Assert.Equal((false, false), (open.On, test.store.MyClan.isOpen));
+    }
+
+    [Fact]
+    public void A_search_lists_by_name_and_the_next_one_begins_with_enter()
+    {
+        test.server.Answer(Search, """[{"_id":"b","u":"Wolves of Oak"},{"_id":"a","u":"Ash Wolves"}]""");
+        Open();
+        test.Click("SortByName");
+        Enter("Wolves");
+        Assert.Equal(["Ash Wolves", "Wolves of Oak"], Names());
+
+        test.server.Answer(Search, """[{"_id":"c","u":"Bears"}]""");
+        test.test.Wait(3);
+        Enter("Bears");
+        Assert.Equal(["Bears"], Names());
+
+        void Enter(string name)
+        {
+            var field = Seen<Field>("SearchClan");
+            field.Text = name;
+            test.test.Do(() => field.Entered!(name));
+            test.Settle();
+        }
+
+        IEnumerable<string> Names() =>
+            Gallery.Labels(Seen<Widget>("ClanPanel")).Select(label => label.Shows).Where(text => text is "Ash Wolves" or "Wolves of Oak" or "Bears");
+    }
+}
