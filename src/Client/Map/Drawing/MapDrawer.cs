@@ -66,7 +66,7 @@ public sealed partial class MapDrawer : Component
     public void OnRestart()
     {
         regions = new(head: true);
-        (cities, marauders) = ([], []);
+        (cities, marauders, lastRefreshBoxes) = ([], [], null);
         standing.Clear();
     }
 
