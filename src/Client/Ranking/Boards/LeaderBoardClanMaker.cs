@@ -18,6 +18,8 @@ sealed class LeaderBoardClanMaker(LeaderBoardOpenPanel screen) : LeaderBoardMake
     {
         LeaderBoardItemData[] clans = [.. Entries.Where(entry => entry.r >= 0)];
         var own = Hub.gameData.player.IsInClan ? Array.Find(clans, TopClanLeaderBoardItem.IsMine) ?? CreateMyClan() : null;
+        if (Hub.gameData.MyClan is { } mine)
+            own?.lB = mine.Power; // as its own screen tells it
         view.Show(podium, clans, clan => new TopClanLeaderBoardItem(clan));
         view.Own = own == null ? TopClanLeaderBoardItem.LoneCat : new TopClanLeaderBoardItem(own);
     }

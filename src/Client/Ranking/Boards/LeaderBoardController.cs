@@ -9,6 +9,9 @@ public sealed class LeaderBoardController : Component
 
     static GameManager Hub => GameManager.instance!;
 
+    /// <summary>A season may have ended: then the last one is another.</summary>
+    protected override void OnSetUp() => UIEventManager.StartListening(Events.RestartEvent, _ => passedLeaderboards = null, Life);
+
     protected override void OnStart()
     {
         Add(LeaderBoardType.PLAYER, VHApi.GetLeaderBoardKPTop);
