@@ -27,13 +27,14 @@ public sealed class ConfirmAttackPanelTests : IDisposable
     Button? Find(string name) => store.test.scene.Find(name) as Button;
 
     [Fact]
-    public void A_second_tap_sends_no_second_army()
+    public void Enter_sends_the_army_once()
     {
         store.server.Answer("/city/owner", "null");
         Open();
         var button = Find("ConfirmAttack")!;
         Assert.True(button.Answers);
-        button.Click();
+        store.test.scene.Input.Keys.Add(Key.Enter);
+        store.test.Step(2);
         Assert.False(button.Answers);
     }
 

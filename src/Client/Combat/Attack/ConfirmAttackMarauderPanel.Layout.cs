@@ -37,6 +37,7 @@ partial class ConfirmAttackMarauderPanel
     readonly GoldButton attackBTN = new()
     {
         Name = "ConfirmRaid",
+        Components = [new Shortcut(Key.Enter)],
         Key = "VH_ATK_ATTACK",
         Icon = "attack",
         Size = ButtonSize.Large,

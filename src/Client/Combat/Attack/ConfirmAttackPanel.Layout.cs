@@ -57,6 +57,7 @@ partial class ConfirmAttackPanel
     readonly GoldButton attackBTN = new()
     {
         Name = "ConfirmAttack",
+        Components = [new Shortcut(Key.Enter)],
         Size = ButtonSize.Large,
         Width = 440,
         Sound = "",
