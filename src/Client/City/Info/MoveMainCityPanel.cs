@@ -113,6 +113,11 @@ public sealed class MoveMainCityPanel : Component
             UIEventManager.TriggerEvent(Events.StartMarauder);
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
         hub.fsmController.SetTrigger(Triggers.ExitClick);
+        hub.camController.GoToPosition(city.cubePosition);
+        UIEventManager.TriggerEvent(
+            Events.LocalNotice,
+            Json.Write(new LocalNotice { title = Markup.Plain(city.name), text = Utils.Text("VH_CITIES_MAIN") })
+        );
     }
 
     /// <summary>The first move costs nothing and leaves the free ones for later.</summary>
