@@ -73,6 +73,21 @@ public sealed class SeasonControllerTests : IDisposable
     }
 
     [Fact]
+    public void WinnersOfAnEarlierSeasonAreNotShownForTheLastOne()
+    {
+        Seasons.playerLastSeasonsInfo = new([new() { id = 24 }]);
+        test.server.Answer("/getSeason/", """[{"num":24,"leaders":[{"name":"Isaura"}]}]""");
+        test.test.Do(Seasons.Init);
+        test.Settle();
+        Assert.Single(Seasons.LastSeasonInfo!.leaders);
+        test.server.Answer("/getSeason/", "", 500);
+        UIEventManager.TriggerEvent(Events.RestartEvent);
+        test.test.Do(Seasons.Init);
+        test.Settle();
+        Assert.Null(Seasons.LastSeasonInfo);
+    }
+
+    [Fact]
     public void ASeasonsEndClearsTheBookmarksOnceHoweverLongItsChestStaysClosed()
     {
         Seasons.playerLastSeasonsInfo = new([new() { id = 7 }, new() { id = 9, li = 1 }]);

@@ -40,7 +40,7 @@ public sealed partial class SeasonController : Component
     protected override void OnSetUp() => UIEventManager.StartListening(Events.RestartEvent, Forget, Life);
 
     /// <summary>Each loading clears the plans of the one before, the season's end among them.</summary>
-    void Forget(string _) => _isInitialized = false;
+    void Forget(string _) => (_isInitialized, _lastSeasonInfo) = (false, null);
 
     /// <summary>Once for each loading, as soon as somebody asks.</summary>
     public void Init()
