@@ -117,6 +117,7 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
             hub.uiManager.chatThumbnail!.DisplayMessage(
                 new()
                 {
+                    playerId = who,
                     username = who,
                     text = says,
                     censoredText = says,
