@@ -92,7 +92,7 @@ partial class AchievementPanelScript
     {
         groups.DestroyChildren();
         Group("VH_ACH_TOCLAIM", claimable, true);
-        Group("VH_ACH_TODO", todo, true);
+        Group("VH_ACH_UNDERWAY", todo, true);
         Group("VH_ACH_DONE", done, false);
         ring.Repaint();
     }
