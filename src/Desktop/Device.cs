@@ -10,7 +10,7 @@ using Vardholm.Client;
 namespace Vardholm.Desktop;
 
 /// <summary>The player's machine.</summary>
-sealed class Device : IDevice
+sealed partial class Device : IDevice
 {
     readonly Func<SKImage> shoot;
     readonly bool window;
@@ -104,6 +104,8 @@ sealed class Device : IDevice
                     text,
                 ]
             : [];
+        if (window && OperatingSystem.IsWindows())
+            FlashWindow(); // the button in the task bar
         if (!window || call is not [var program, .. var words])
             return;
         try
@@ -115,6 +117,11 @@ sealed class Device : IDevice
             // A system without notices: the game shows it as well.
         }
     }
+
+    static unsafe void FlashWindow() => _ = FlashWindow((nint)Raylib.GetWindowHandle(), 1);
+
+    [LibraryImport("user32")]
+    private static partial int FlashWindow(nint window, int invert);
 
     public void Quit() => HasQuit = true;
 }

@@ -1,13 +1,15 @@
 using System.IO.Pipes;
+using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
 
 namespace Vardholm.Desktop;
 
 /// <summary>Each player's folder has one game. A second start rings here, leaves its link and goes.</summary>
-sealed class Doorbell : IDisposable
+sealed partial class Doorbell : IDisposable
 {
-    const int LongestLink = 2000;
+    const int LongestLink = 2000,
+        Anyone = -1;
 
     /// <summary>A game that hangs or is just closing does not open.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
@@ -35,6 +37,8 @@ sealed class Doorbell : IDisposable
         try
         {
             bell.Connect(0); // it is there or it is not
+            if (OperatingSystem.IsWindows())
+                _ = AllowSetForegroundWindow(Anyone); // only who was just started may hand the front to another
             await bell.WriteAsync(Encoding.UTF8.GetBytes(link + "\n"), late.Token);
             return await bell.ReadAsync(new byte[1], late.Token) > 0;
         }
@@ -67,4 +71,7 @@ sealed class Doorbell : IDisposable
     }
 
     public void Dispose() => door?.Dispose();
+
+    [LibraryImport("user32")]
+    private static partial int AllowSetForegroundWindow(int process);
 }

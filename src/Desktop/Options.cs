@@ -9,6 +9,7 @@ sealed record Options
     public string? Data { get; init; }
     public int? Seed { get; init; }
     public (int Width, int Height) Size { get; init; } = (1280, 720);
+    public bool SizeGiven { get; init; }
     public Uri? Server { get; init; }
     public string? Script { get; init; }
     public bool Newcomer { get; init; }
@@ -26,7 +27,7 @@ sealed record Options
         var seed = new Option<int?>("--seed") { Description = "Makes a new local world repeatable", HelpName = "N" };
         var size = new Option<(int, int)?>("--size")
         {
-            Description = "Size of the window or picture, 1280x720 unless given",
+            Description = "Size of the window or picture, 1280x720 unless given; a player's window fits the screen",
             HelpName = "WxH",
             CustomParser = ReadSize,
         };
@@ -77,6 +78,7 @@ sealed record Options
                     Data = result.GetValue(data),
                     Seed = result.GetValue(seed),
                     Size = result.GetValue(size) ?? (1280, 720),
+                    SizeGiven = result.GetValue(size) != null,
                     Server = result.GetValue(server),
                     Script = result.GetValue(script),
                     Newcomer = result.GetValue(newcomer),

@@ -7,13 +7,14 @@ namespace Vardholm.Desktop;
 
 static class Program
 {
-    const int Failed = 1,
-        NoDisplay = 3;
+    public const int NoDisplay = 3;
+    const int Failed = 1;
 
     static int Main(string[] args)
     {
         // Numbers in files and requests look the same on every machine.
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        Terminal.Borrow();
         return Options.Read(args, Run);
     }
 
@@ -30,14 +31,11 @@ static class Program
         {
             return Play(options, folder);
         }
-        catch (NoWindowException e)
-        {
-            return Say(e.Message, NoDisplay);
-        }
         catch (Exception e)
         {
-            folder.Write("crash.txt", Encoding.UTF8.GetBytes($"{DateTime.UtcNow:u}\n{e}\n"));
-            return Say($"The game had to end: {e.Message}\nWhat happened is written in {Path.Combine(folder.Path, "crash.txt")}.", Failed);
+            bool kept = folder.Write("crash.txt", Encoding.UTF8.GetBytes($"{DateTime.UtcNow:u}\n{e}\n"));
+            var where = kept ? $"\nWhat happened is written in {Path.Combine(folder.Path, "crash.txt")}." : "";
+            return Say($"The game had to end: {e.Message}{where}", Failed);
         }
     }
 
@@ -54,9 +52,10 @@ static class Program
         var accounts = world == null ? Task.FromResult(options.Server!.AbsoluteUri.TrimEnd('/')) : Task.Run(async () => (await world)?.Address ?? "");
         try
         {
-            using IStage stage = options.Headless
-                ? new HeadlessStage(options.Size.Width, options.Size.Height)
-                : new WindowStage(options.Size.Width, options.Size.Height);
+            var (width, height) = options.Size;
+            using IStage stage = options.Headless ? new HeadlessStage(width, height) : new WindowStage(width, height);
+            if (stage is WindowStage window && options.Script == null && !options.SizeGiven)
+                window.Fit();
             var audio = options.Headless ? new SilentAudio() : Speaker.Open(folder, journal);
             using var speaker = audio as Speaker;
             using var session = new Session(folder, accounts, notices, journal, stage, audio, clock, options.Developer ? Environnement.dev : null);
@@ -147,7 +146,7 @@ static class Program
 
     static int Say(string text, int code)
     {
-        Console.Error.WriteLine(text);
+        Terminal.Say(text);
         return code;
     }
 }

@@ -59,6 +59,9 @@ sealed unsafe class Renderer : IRenderer
     }
 
     public Vector2 Size => new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+
+    /// <summary>On a Mac with a fine screen the window has more of them than its size says.</summary>
+    public static Vector2 WindowPixels => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     public Camera Camera
     {
         get;
@@ -112,7 +115,7 @@ sealed unsafe class Renderer : IRenderer
     public SKImage Finish()
     {
         Close();
-        var info = new SKImageInfo((int)Size.X, (int)Size.Y, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        var info = new SKImageInfo((int)WindowPixels.X, (int)WindowPixels.Y, SKColorType.Rgba8888, SKAlphaType.Opaque);
         var pixels = (nint)Rlgl.ReadScreenPixels(info.Width, info.Height);
         var picture = SKImage.FromPixelCopy(info, pixels);
         Raylib.MemFree((void*)pixels);
@@ -299,7 +302,7 @@ sealed unsafe class Renderer : IRenderer
     void Flat()
     {
         Rlgl.DisableFramebuffer();
-        Rlgl.Viewport(0, 0, (int)Size.X, (int)Size.Y);
+        Rlgl.Viewport(0, 0, (int)WindowPixels.X, (int)WindowPixels.Y);
         Rlgl.DisableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.EnableColorBlend();

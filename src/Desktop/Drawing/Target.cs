@@ -40,15 +40,15 @@ sealed unsafe partial class Target : IDisposable
     }
 
     /// <summary>Takes over what the window shows.</summary>
-    public void CopyWindow() => Copy(0, frame);
+    public void CopyWindow() => Copy(0, Renderer.WindowPixels, frame, Size);
 
-    public void ShowInWindow() => Copy(frame, 0);
+    public void ShowInWindow() => Copy(frame, Size, 0, Renderer.WindowPixels);
 
-    void Copy(uint from, uint to)
+    static void Copy(uint from, Vector2 fromSize, uint to, Vector2 toSize)
     {
         Rlgl.BindFramebuffer(ReadFrom, from);
         Rlgl.BindFramebuffer(DrawInto, to);
-        Blit(0, 0, (int)Size.X, (int)Size.Y, 0, 0, (int)Size.X, (int)Size.Y, Colors);
+        Blit(0, 0, (int)fromSize.X, (int)fromSize.Y, 0, 0, (int)toSize.X, (int)toSize.Y, Colors);
         Rlgl.DisableFramebuffer();
     }
 

@@ -1,3 +1,6 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 using SkiaSharp;
 using Vardholm.Client;
@@ -9,6 +12,9 @@ namespace Vardholm.Desktop;
 sealed class WindowStage : IStage
 {
     const double LongFrame = .020;
+
+    /// <summary>The window library's numbers: no OpenGL, not this version, no fitting pixels.</summary>
+    static readonly string[] noContext = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
     readonly WindowInput input;
     readonly Renderer renderer;
     readonly System.Diagnostics.Stopwatch sinceDrawn = new();
@@ -16,20 +22,31 @@ sealed class WindowStage : IStage
     int worlds;
     bool focused;
 
-    public WindowStage(int width, int height, bool hidden = false)
+    public unsafe WindowStage(int width, int height, bool hidden = false)
     {
         KeepMemory.On();
-        SetTraceLogLevel(TraceLogLevel.Error);
+        SetTraceLogCallback(&Hear);
         // Without "always run" the library would stop the whole game while the window is minimised.
         SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (hidden ? ConfigFlags.HiddenWindow : 0));
         InitWindow(width, height, "Vardholm");
-        if (!IsWindowReady())
-            throw new NoWindowException("The window could not be opened: this machine offers no OpenGL 3.3.");
+        SetTraceLogCallback(null);
+        SetTraceLogLevel(TraceLogLevel.Error);
         SetWindowMinSize(640, 360);
         SetExitKey(KeyboardKey.Null);
         ShowIcon();
         renderer = new();
         input = new();
+    }
+
+    /// <summary>The library would go on without a context, and crash: this is the last moment to tell the player.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static unsafe void Hear(int level, sbyte* format, sbyte* words)
+    {
+        var said = level >= (int)TraceLogLevel.Warning ? Logging.GetLogMessage((nint)format, (nint)words) : "";
+        if (!noContext.Any(said.Contains))
+            return;
+        Terminal.Say($"The window could not be opened: this machine offers no OpenGL 3.3. A newer driver of the graphics card may help.\n({said})");
+        Environment.Exit(Program.NoDisplay);
     }
 
     public IRenderer Renderer => renderer;
@@ -57,6 +74,23 @@ sealed class WindowStage : IStage
                 Format = PixelFormat.UncompressedR8G8B8A8,
             }
         );
+    }
+
+    /// <summary>Two thirds of the screen, whatever its pixels measure: 1280x720 would be a stamp on a fine one. A small screen is used whole.</summary>
+    public void Fit()
+    {
+        int screen = GetCurrentMonitor(),
+            width = GetMonitorWidth(screen),
+            height = GetMonitorHeight(screen);
+        if (height < 900)
+            MaximizeWindow();
+        else if (height > 1080)
+        {
+            var size = new Vector2(Math.Min(width, height * 16 / 9), height) * 2 / 3;
+            var at = GetMonitorPosition(screen) + (new Vector2(width, height) - size) / 2;
+            SetWindowSize((int)size.X, (int)size.Y);
+            SetWindowPosition((int)at.X, (int)at.Y);
+        }
     }
 
     public void Read(Input input)
@@ -114,6 +148,3 @@ sealed class WindowStage : IStage
         CloseWindow();
     }
 }
-
-/// <summary>The message is for the player.</summary>
-sealed class NoWindowException(string message) : Exception(message);

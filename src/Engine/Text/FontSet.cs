@@ -101,9 +101,22 @@ sealed class FontSet
                 .Where(Directory.Exists)
                 .SelectMany(f => Directory.EnumerateFiles(f, "*.tt?", new EnumerationOptions { RecurseSubdirectories = true }))
                 .Where(f =>
-                    new[] { "CJK", "DejaVuSans.", "DejaVuSans-Bold.", "NotoSans-", "msgothic", "msyh", "msjh", "malgun", "PingFang", "arial" }.Any(
-                        f.Contains
-                    )
+                    new[]
+                    {
+                        "CJK",
+                        "DejaVuSans.",
+                        "DejaVuSans-Bold.",
+                        "NotoSans-",
+                        "msgothic",
+                        "msyh",
+                        "msjh",
+                        "malgun",
+                        "PingFang",
+                        "AppleSDGothicNeo",
+                        "Hiragino Sans GB",
+                        "Arial Unicode",
+                        "arial",
+                    }.Any(f.Contains)
                 ),
         ];
 
