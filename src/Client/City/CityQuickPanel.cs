@@ -110,8 +110,7 @@ public sealed partial class CityQuickPanel : Component
     {
         if (City is not { } city)
             return;
-        hub.camController.GoToPosition(city.cubePosition);
-        hub.gameGraphics.DisplayHexagonOnSetFocus(city);
+        hub.camController.TravelTo(city.cubePosition, () => hub.gameGraphics.DisplayHexagonOnSetFocus(city));
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
     }
 }

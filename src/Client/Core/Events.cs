@@ -17,6 +17,7 @@ public static class Events
     public const string AnimatedGoldLoc = "AnimatedGoldLoc";
     public const string AnimatedSapphire = "AnimatedSapphire";
     public const string AnimatedSapphireLoc = "AnimatedSapphireLoc";
+    public const string AnimatedXpLoc = "AnimatedXpLoc";
     public const string AUDIO_FX = "AUDIO_FX";
     public const string AUDIO_THEME = "AUDIO_THEME";
     public const string BattleReportNotification = "BattleReportNotification";
@@ -155,5 +156,6 @@ public static class Events
     public const string UpdateXpUI = "UpdateXpUI";
     public const string WaitGold = "WaitGold";
     public const string WaitSapphire = "WaitSapphire";
+    public const string WaitXp = "WaitXp";
     public const string WrongClanName = "WrongClanName";
 }

@@ -21,6 +21,7 @@ public sealed partial class GameManager
     public Synchronizer synchronizer = null!;
     public VHSocket socket = null!;
     public GameGraphics gameGraphics = null!;
+    public BattleStage battleStage = null!;
     public ExitClickPanelScript ExitClickPanel = null!;
     public SkillsManager skillsManager = null!;
     public AchievementManager achievementManager = null!;
@@ -82,6 +83,7 @@ public sealed partial class GameManager
         Find(out synchronizer, "NetworkBehaviour");
         Find(out socket);
         Find(out gameGraphics, "gameGraphics");
+        Find(out battleStage, "gameGraphics");
         Find(out ExitClickPanel, "ExitClickPanel");
         Find(out skillsManager, "Services");
         Find(out achievementManager, "Services");

@@ -47,7 +47,7 @@ public static class GameScene
         scene.Add(Node("AppleController", new VHSignInWithApple()));
         scene.Add(Node("Map", new CamController(), new MapRegionCreator(), new MapDrawer(), new PendingReportController(), new HarvestManager()));
         scene.Add(Node("ArmyCrowd", new ArmyCrowd()));
-        scene.Add(Node("gameGraphics", new GameGraphics(), new AreaMeshCreator()));
+        scene.Add(Node("gameGraphics", new GameGraphics(), new AreaMeshCreator(), new BattleStage()));
         scene.Add(
             Node(
                 "Content",
@@ -92,6 +92,7 @@ public static class GameScene
             Children =
             [
                 new Stack { Name = "MapLabels", Components = [new CityLabels()] },
+                new CloudsTransition { duration = .35f }.Layout(),
                 new MiniMapCoordinate().Layout(),
                 new Stack
                 {
@@ -119,6 +120,7 @@ public static class GameScene
                         manager.templierPanel.Layout(),
                         Counters.FlyingGold(hud.Coins),
                         Counters.FlyingSapphires(hud.Stones),
+                        Counters.FlyingExperience(hud.xp),
                     ],
                 },
                 new SplashScreen().Layout(),

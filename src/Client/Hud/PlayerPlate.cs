@@ -27,6 +27,7 @@ public sealed class PlayerPlate : TouchButton
             new XpUI
             {
                 Event = Events.UpdateXpUI,
+                WaitEvent = Events.WaitXp,
                 level_Txt = Level,
                 slider_Sldr = Progress,
             }

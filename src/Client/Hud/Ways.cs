@@ -33,7 +33,7 @@ public static class Ways
     /// <summary>To a place on the map.</summary>
     public static void GoTo(Loc place)
     {
-        GameManager.instance!.camController.GoToPosition(place);
+        GameManager.instance!.camController.TravelTo(place);
         GameManager.instance.fsmController.SetTrigger(Triggers.ExitClick);
     }
 

@@ -20,7 +20,7 @@ static class Effects
     static readonly Room table = new(.05f, .5f),
         hall = new(.14f, 1.8f);
 
-    public static readonly IReadOnlyDictionary<string, Func<Wave>> All = new Dictionary<string, Func<Wave>>
+    public static readonly IReadOnlyDictionary<string, Func<Wave>> All = new Dictionary<string, Func<Wave>>(Growth())
     {
         // Heard a thousand times a day: quiet and dry
         [Sounds.EachTap] = () => new Tape(.16).Add(0, Wood(820)).Finish(table, .22f),
@@ -51,8 +51,41 @@ static class Effects
                 .Finish(table, .4f),
         [Sounds.Regroup] = () =>
             new Tape(1.1).Add(0, Drum(82, 1)).Add(.16, Drum(82, 1)).Add(.3, Drum(64, 1), 1.2f).Add(.3, Horn(D5 / 2, .35), .6f).Finish(hall, .55f),
-        ["BattleFeedBack"] = () =>
+        [Sounds.Battle] = () =>
             new Tape(1.1).Add(0, Blade(1700), 1, -.4f).Add(.15, Blade(2150), .8f, .4f).Add(.15, Drum(66, 1), 1.2f).Finish(hall, .6f),
+        [Sounds.CityTaken] = () =>
+            new Tape(2.6)
+                .Add(0, Wood(180), 1.2f)
+                .Add(0, Drum(58, 1), 1.2f)
+                .Add(.3, Leather(), .9f)
+                .Add(.35, Drum(70, 1))
+                .Add(.35, Horn(A5 / 2, .14), .8f)
+                .Add(.52, Horn(D5, .22), .9f)
+                .Add(.78, Horn(F5, .8))
+                .Add(.78, Horn(A5 / 2, .8), .5f, -.4f)
+                .Add(.8, Bell(D6, 1), .35f, .4f)
+                .Finish(hall, .65f),
+        [Sounds.CityHeld] = () =>
+            new Tape(2)
+                .Add(0, Blade(1500), .9f, .4f)
+                .Add(0, Wood(150), 1.4f)
+                .Add(.04, Drum(54, 1), 1.3f)
+                .Add(.4, Horn(D5 / 2, .2), .8f)
+                .Add(.62, Horn(A5 / 2, .7), .9f)
+                .Finish(hall, .6f),
+        [Sounds.CityLost] = () =>
+            new Tape(2.6)
+                .Add(0, Drum(48, 1), 1.4f)
+                .Add(.05, Wood(140), 1.3f, -.4f)
+                .Add(.18, Wood(110), 1.3f, .3f)
+                .Add(.4, Horn(D5 / 2, .35), .8f)
+                .Add(.78, Horn(233, .3), .8f)
+                .Add(1.12, Horn(D5 * .375f, .9), .8f)
+                .Finish(hall, .55f),
+        [Sounds.CampTaken] = () =>
+            Coins(new(2), .5, 9).Add(0, Drum(62, 1), 1.3f).Add(.1, Wood(210), 1.1f).Add(.3, Horn(D5, .4), .7f).Finish(hall, .55f),
+        [Sounds.Scouted] = () =>
+            new Tape(1.2).Add(0, Recorder(A5, .08), .4f).Add(.12, Recorder(D6, .2), .4f).Add(.14, Bell(A6, .4), .2f).Finish(table, .35f),
         [Sounds.CityUpgradeDone] = () =>
             new Tape(1.8)
                 .Add(0, Wood(330), 1.1f)
@@ -88,6 +121,20 @@ static class Effects
         ["SmallChestOpenRare"] = () => Chest(.35, 5, [D6, A6]),
         ["SmallChestOpenEpic"] = () => Chest(.45, 8, [D6, F6, A6, D7]),
     };
+
+    /// <summary>A mason's hammer that climbs two octaves, without the notes that could ever sound wrong.</summary>
+    static IEnumerable<KeyValuePair<string, Func<Wave>>> Growth()
+    {
+        int[] scale = [0, 2, 4, 7, 9];
+        for (int step = 0; step < Sounds.GrowthSteps; step++)
+        {
+            float hz = D5 * MathF.Pow(2, (12 * (step / scale.Length) + scale[step % scale.Length]) / 12f);
+            yield return new(
+                Sounds.Growth(step + 1),
+                () => new Tape(.5).Add(0, Wood(hz / 1.5f), .8f).Add(.01, Bell(hz, .25), .35f).Finish(table, .34f)
+            );
+        }
+    }
 
     static Wave Reveal(int rarity, bool shines)
     {

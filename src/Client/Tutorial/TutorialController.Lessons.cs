@@ -98,6 +98,7 @@ partial class TutorialController
         && hub.uiManager.rewardPanel is not { Node.Shown: true }
         && hub.uiManager.notifTipsPanel is not { IsOpen: true }
         && !hub.popup.PopupIsActive
+        && !hub.battleStage.IsOn
         && !hub.mapDrawer.IsInKingdomOverview()
         && !isLevelUpPanelOpen;
 

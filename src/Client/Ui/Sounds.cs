@@ -19,5 +19,17 @@ public static class Sounds
         CityUpgradeDone = "CityUpgradeDone",
         Victory = "NotifVictory",
         Defeat = "NotifDefeat",
-        Achievement = "NotifAchievement";
+        Achievement = "NotifAchievement",
+        Battle = "BattleFeedBack",
+        CityTaken = "CityTaken",
+        CityHeld = "CityHeld",
+        CityLost = "CityLost",
+        CampTaken = "CampTaken",
+        Scouted = "Scouted";
+
+    /// <summary>Steps of the scale that a growing city climbs.</summary>
+    public const int GrowthSteps = 10;
+
+    /// <summary>Each further level that is bought in one go sounds higher; from the top on it trills.</summary>
+    public static string Growth(int levels) => $"Growth{(levels <= GrowthSteps ? levels : GrowthSteps - levels % 2)}";
 }

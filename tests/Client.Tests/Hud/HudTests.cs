@@ -125,6 +125,7 @@ public sealed class HudTests : IDisposable
         world.test.Wait(1);
         Assert.True(button.Interactable);
         Tap("FocusCity");
+        world.test.Wait(1);
         Assert.Equal(TestStore.Home, Hex.At(hub.camController.focus));
     }
 

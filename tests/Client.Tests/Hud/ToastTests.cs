@@ -71,6 +71,7 @@ public sealed class ToastTests : IDisposable
         world.test.Step(2);
         Assert.Equal(word, Shown!.Heading.Key);
         Shown.Button.Click();
+        world.test.Wait(1);
         Assert.Equal(TestStore.Home, Hex.At(world.hub.camController.focus));
     }
 }

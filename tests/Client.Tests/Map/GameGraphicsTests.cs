@@ -64,10 +64,8 @@ public sealed class GameGraphicsTests : IDisposable
     [Fact]
     public void Effects_play_until_they_are_ended()
     {
-        var sounds = game.test.Hear(Events.AUDIO_FX);
         var battle = Marks.GetAndDisplayBattleFX(new(2, 2), "battle", null);
-        Marks.DisplayCaptureCity(Vector3.Zero);
-        Assert.Equal(["BattleFeedBack"], sounds);
+        Marks.Node.Add(new Node { Components = [new MapEffect(MapEffectLook.LevelUp(1), Vector3.Zero)] });
         game.test.Wait(5);
         Assert.Single(Marks.Node.All<MapEffect>());
         battle.Destroy();

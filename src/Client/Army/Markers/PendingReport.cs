@@ -53,7 +53,7 @@ sealed class PendingReport(string id, bool isPve)
         {
             gm.actionController.ProcessReports([PvpBattleReport], false);
             if (PvpBattleReport.ToReportData().toPlayerData?.IsMe == true)
-                gm.notificationService?.Propose(); // whoever was attacked knows what it would be good for
+                gm.battleStage.Then(() => gm.notificationService?.Propose()); // whoever was attacked knows what it would be good for
         }
         else if (PveBattleReport != null)
             gm.actionController.ProcessReports([PveBattleReport]);

@@ -72,7 +72,8 @@ public sealed partial class ActionController
             comesHome ? "internal"
                 : isScout ? "scout"
                 : "battle",
-            city
+            city,
+            type == ArmyMovementMono.Type.ToEnemy ? Relation.Enemy : Relation.Own
         );
     }
 }

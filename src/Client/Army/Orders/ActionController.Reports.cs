@@ -56,21 +56,28 @@ public sealed partial class ActionController
 
     void Apply(PvpBattleReportData report)
     {
+        // While the city still is as it was before.
+        bool isSeen =
+            gameData.GetCity(report.toLoc) is { } city && BattleOutcome.Of(report, city) is { } end && gm.battleStage.Show(end, report.endDate);
         Utils.CalculateLocal(report);
         UpdateCityFromBattleReport(report);
         gameData.SetLastKnowArmiesByCityPosition(report.toLoc, report.armyAfterBattle, report.endDate);
-        if (report.fromArmyBefore > 1 && !report.isError)
-        {
-            var told = new NotificationPanel.VDNotif
-            {
-                isVictory = report.hasWon,
-                isAttack = report.isAttack,
-                cityLoc = new() { x = report.toLoc.X, y = report.toLoc.Y },
-            };
-            UIEventManager.TriggerEvent(Events.BattleReportNotification, Json.Write(told));
-        }
+        if (!isSeen && report.fromArmyBefore > 1 && !report.isError)
+            Tell(report.hasWon, report.isAttack, report.toLoc);
         Count(report);
         Utils.SetBattleReportAchievement(report);
+    }
+
+    /// <summary>In a toast.</summary>
+    static void Tell(bool hasWon, bool isAttack, Loc place)
+    {
+        var told = new NotificationPanel.VDNotif
+        {
+            isVictory = hasWon,
+            isAttack = isAttack,
+            cityLoc = new() { x = place.X, y = place.Y },
+        };
+        UIEventManager.TriggerEvent(Events.BattleReportNotification, Json.Write(told));
     }
 
     static void Count(PvpBattleReportData report)
@@ -121,7 +128,6 @@ public sealed partial class ActionController
     static void ChangeHands(CityData city, string? winner)
     {
         gm.vhTracking.Track(Tracker.All, city.isNeutral ? "FIRST_NEUTRAL" : "FIRST_PLAYER");
-        gm.gameGraphics.DisplayCaptureCity(city.worldPosition);
         if (city.isNeutral && !city.isTemple)
             city.cityType = TileTypes.OwnedCity;
         city.player_id = winner;
@@ -132,32 +138,30 @@ public sealed partial class ActionController
     {
         var fresh = reports.OrderBy(r => r.tD, StringComparer.Ordinal).Where(r => gameData.AddPveReport(r.ToReportData())).ToList();
         foreach (var report in fresh)
-            if (report.fW)
-                TakeLoot(report);
+            Apply(report);
         if (fresh.Count > 0)
             raidersRest = Utils.dateNow.AddMilliseconds(GameSettings.marauders.delayReturnMovement);
         Announce(fresh.Count);
     }
 
-    void TakeLoot(PveBattleReport report)
+    void Apply(PveBattleReport report)
     {
+        var camp = gm.pveManager.listCampPos.Values.LastOrDefault(camp => camp.isAlive && camp.level == report.mrd);
+        bool isSeen = camp != null && gm.battleStage.Show(BattleOutcome.Of(report, camp), report.ToReportData().endDate);
+        if (camp != null && !isSeen)
+            Tell(report.fW, true, camp.position);
+        if (!report.fW)
+            return;
         gm.rewardList.SetupRewardWithoutAnimation(new() { gold = report.fG.re });
-        var beaten = gm.pveManager.listCampPos.Values.LastOrDefault(camp => camp.isAlive && camp.level == report.mrd);
-        if (beaten == null)
+        if (camp == null)
         {
             UIEventManager.TriggerEvent(Events.AnimatedGold, $"{report.fG.re}");
             return;
         }
-        gm.pveManager.DestroyPveCamp(beaten.position);
+        if (!isSeen)
+            Counters.Fly(Events.AnimatedGoldLoc, report.fG.re, camp.worldPos);
+        gm.pveManager.DestroyPveCamp(camp.position);
         gm.mapDrawer.RefreshMarauderListAfterSuccessfulAttack();
-        var at = Scene.Renderer.Camera.ToScreen(beaten.worldPos, Scene.Renderer.Size);
-        var gold = new HarvestManager.AmountAndLoc
-        {
-            amount = (long)report.fG.re,
-            locx = at.X,
-            locy = at.Y,
-        };
-        UIEventManager.TriggerEvent(Events.AnimatedGoldLoc, Json.Write(gold));
     }
 
     static void Announce(int reports)

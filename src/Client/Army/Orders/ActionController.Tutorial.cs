@@ -95,14 +95,21 @@ public sealed partial class ActionController
         var report = data._tutoBr;
         gameData.AddReport(report);
         if (calculateLocal)
+        {
+            if (gameData.GetCity(report.toLoc) is { } city && BattleOutcome.Of(report, city) is { } end)
+                gm.battleStage.Show(end, Utils.dateNow);
             Utils.CalculateLocal(report);
+        }
         pendingReportController.RemovePendingReport(report._id);
         UpdateCityFromBattleReport(report);
         gameData.SetLastKnowArmiesByCityPosition(report.toLoc, report.armyAfterBattle, report.endDate);
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
         gm.notifUI.AddNotification(Badges.BattleReport, 1);
         gm.uiManager.UpdateBrButton();
-        UIEventManager.TriggerEvent(Events.TutorialSetTrigger, "GettingReport");
-        gm.xpController.CheckXP();
+        gm.battleStage.Then(() =>
+        {
+            UIEventManager.TriggerEvent(Events.TutorialSetTrigger, "GettingReport");
+            gm.xpController.CheckXP();
+        });
     }
 }

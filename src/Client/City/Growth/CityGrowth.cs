@@ -48,6 +48,15 @@ public sealed class CityGrowth : Component
             );
     }
 
+    /// <summary>While the button is held: one level more as long as there can be one.</summary>
+    public bool GoOn(CityData city)
+    {
+        bool can = IsPossible(city) && !IsOrdered(city);
+        if (can)
+            Raise(city);
+        return can;
+    }
+
     /// <summary>One level more.</summary>
     public void Raise(CityData city)
     {
@@ -62,6 +71,7 @@ public sealed class CityGrowth : Component
         }
         UIEventManager.TriggerEvent(Events.PopUpLevelUp, city._id);
         open.Add();
+        UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.Growth(open.Levels));
     }
 
     protected override void OnUpdate()

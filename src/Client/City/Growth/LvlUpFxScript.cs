@@ -8,12 +8,15 @@ public sealed class LvlUpFxScript : Component
 {
     const double explosionTime = 3;
 
-    static readonly (int Level, float Charge, MapEffectLook Explosion)[] sizes =
+    /// <summary>More lights than these nobody can tell apart.</summary>
+    const int mostCharges = 24;
+
+    static readonly (int Level, float Charge, MapEffectLook Burst, MapEffectLook Explosion)[] sizes =
     [
-        (100, .9f, MapEffectLook.LevelUp(4)),
-        (75, .7f, MapEffectLook.LevelUp(3)),
-        (50, .5f, MapEffectLook.LevelUp(2)),
-        (int.MinValue, .3f, MapEffectLook.LevelUp(1)),
+        (100, .9f, MapEffectLook.OneLevel(4), MapEffectLook.LevelUp(4)),
+        (75, .7f, MapEffectLook.OneLevel(3), MapEffectLook.LevelUp(3)),
+        (50, .5f, MapEffectLook.OneLevel(2), MapEffectLook.LevelUp(2)),
+        (int.MinValue, .3f, MapEffectLook.OneLevel(1), MapEffectLook.LevelUp(1)),
     ];
 
     readonly List<LvlUpCharge> chargeGO = [];
@@ -48,7 +51,11 @@ public sealed class LvlUpFxScript : Component
 
     void AddLevelUp(string city)
     {
-        if (city != cityId || Pools.GetFreeCharge() is not { } charge)
+        if (city != cityId)
+            return;
+        var burst = new MapEffect(SizeOf(cityData!).Burst, cityData!.worldPosition);
+        GameManager.instance!.gameGraphics.Node.Add(new Node { Components = [burst] });
+        if (chargeGO.Count >= mostCharges || Pools.GetFreeCharge() is not { } charge)
             return;
         charge.Node.MoveTo(Node);
         charge.Node.Active = true;
@@ -56,7 +63,8 @@ public sealed class LvlUpFxScript : Component
         chargeGO.Add(charge);
     }
 
-    static (int Level, float Charge, MapEffectLook Explosion) SizeOf(CityData city) => sizes.First(size => city.level >= size.Level);
+    static (int Level, float Charge, MapEffectLook Burst, MapEffectLook Explosion) SizeOf(CityData city) =>
+        sizes.First(size => city.level >= size.Level);
 
     void ClearList()
     {

@@ -6,8 +6,7 @@ namespace Vardholm.Client;
 /// <summary>A short word that rises from a city, fades and is gone.</summary>
 public sealed class TxtUpgradeCity(Vector3 place, string text, SKColor color) : Component
 {
-    const float length = .8f,
-        drift = 60;
+    const float drift = 60;
     static readonly Curve alphaCurve = new(new(0, 1), new(.5f, 1), new(1, 0)),
         sizeCurve = new(new(0, .4f, 0, 6), new(.25f, 1.2f), new(.5f, 1), new(1, 1));
 
@@ -24,12 +23,20 @@ public sealed class TxtUpgradeCity(Vector3 place, string text, SKColor color) : 
             },
         ],
     };
-    float aside;
     double timer;
+
+    /// <summary>Seconds.</summary>
+    public float Length { get; init; } = .8f;
+
+    /// <summary>How far from the middle it begins, in canvas units.</summary>
+    public float Apart { get; init; }
+
+    /// <summary>From -1, it drifts to the left, to 1.</summary>
+    public float Aside { get; init; } = Random.Shared.NextSingle() * 2 - 1;
 
     protected override void OnCreate()
     {
-        (timer, aside) = (Scene.Clock.Now, Random.Shared.NextSingle() * 2 - 1);
+        timer = Scene.Clock.Now;
         Scene.Find("MapLabels", true)?.Add(textMesh);
         Follow();
     }
@@ -40,7 +47,7 @@ public sealed class TxtUpgradeCity(Vector3 place, string text, SKColor color) : 
 
     void Follow()
     {
-        float t = (float)(Scene.Clock.Now - timer) / length;
+        float t = (float)(Scene.Clock.Now - timer) / Length;
         if (t >= 1)
         {
             Node.Destroy();
@@ -51,6 +58,8 @@ public sealed class TxtUpgradeCity(Vector3 place, string text, SKColor color) : 
         (textMesh.Opacity, textMesh.Scale) = (alphaCurve[t], sizeCurve[t]);
         var at = Scene.Renderer.Camera.ToScreen(place, Scene.Renderer.Size) / canvas.Density;
         textMesh.Move =
-            at + new Vector2(aside * drift * t, -drift * (.5f + Ease.OutCubic(t))) - new Vector2(textMesh.Box.Width, textMesh.Box.Height) / 2;
+            at
+            + new Vector2(Aside * (Apart + drift * t), -drift * (.5f + Ease.OutCubic(t)))
+            - new Vector2(textMesh.Box.Width, textMesh.Box.Height) / 2;
     }
 }

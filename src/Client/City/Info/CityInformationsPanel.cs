@@ -24,7 +24,7 @@ public sealed partial class CityInformationsPanel : Component
     protected override void OnSetUp()
     {
         window.Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick);
-        cityInfoLvlUpBTN.Clicked = OnClickLevelUp;
+        HeldRepeat.Add(cityInfoLvlUpBTN, OnClickLevelUp, GoOn);
         cityRenameBTN.Clicked = () => rename.Open(cityData!);
         citySkinBTN.Clicked = () => Ways.Open(Triggers.OpenCusto);
         bookmarkGO.Clicked = () => Scene.First<BookmarkPanel>(true)!.Save(cityData);
@@ -200,6 +200,13 @@ public sealed partial class CityInformationsPanel : Component
     {
         hub.cityGrowth.Click(cityData!);
         Initialize();
+    }
+
+    bool GoOn()
+    {
+        bool grows = hub.cityGrowth.GoOn(cityData!);
+        Initialize();
+        return grows;
     }
 
     void OpenPlayerSheet()

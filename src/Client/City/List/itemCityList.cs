@@ -86,8 +86,7 @@ public sealed class itemCityList : Card
 
     void GoToCity()
     {
-        hub.camController.GoToPosition(itemCityData.cubePosition);
-        hub.gameGraphics.DisplayHexagonOnSetFocus(itemCityData);
+        hub.camController.TravelTo(itemCityData.cubePosition, () => hub.gameGraphics.DisplayHexagonOnSetFocus(itemCityData));
         hub.fsmController.SetTrigger(Triggers.ExitClick);
         UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.CloseBlackPanel));
     }

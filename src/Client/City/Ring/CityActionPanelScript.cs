@@ -32,7 +32,7 @@ public sealed partial class CityActionPanelScript : Component
     protected override void OnSetUp()
     {
         UIEventManager.StartListening(Listeners, Life);
-        UpgradeBtn.Clicked = () => hub.cityGrowth.Click(city!);
+        HeldRepeat.Add(UpgradeBtn, () => hub.cityGrowth.Click(city!), () => hub.cityGrowth.GoOn(city!));
         AttackBtn.Clicked = OnClickAttack;
         powerScoutButton.Clicked = OnClickPowerScoot;
         regroupButton.Clicked = () => hub.actionController.PowerGroupPopUp();

@@ -42,7 +42,11 @@ static class ReportText
     public static void ShowOnMap(Loc place)
     {
         hub.fsmController.SetTrigger(Triggers.ExitClick);
-        hub.camController.GoToPosition(place);
+        hub.camController.TravelTo(place, () => OpenCard(place));
+    }
+
+    static void OpenCard(Loc place)
+    {
         if (hub.gameData.GetCity(place) is not { } city || Utils.isMe(city.player_id))
             return;
         hub.actionController.clickedCity = city;

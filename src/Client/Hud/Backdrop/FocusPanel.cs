@@ -25,5 +25,5 @@ public sealed class FocusPanel : Component
         void Update(float v) => panel.Move = basePosition + new Vector2(-Way * (opens ? v : 1 - v), 0);
     }
 
-    public void SetFocus() => GameManager.instance!.camController.GoToPosition(focus);
+    public void SetFocus() => GameManager.instance!.camController.TravelTo(focus);
 }

@@ -120,6 +120,8 @@ public sealed partial class MapDrawer : Component
 
     void RefreshTerritory(string _ = "")
     {
+        if (hub.battleStage.KeepsBorders)
+            return;
         foreach (var region in hub.mapRegionCreator.regionList)
             if (region.Node.Active)
                 region.Territory.DrawTerritory(lod);

@@ -15,7 +15,6 @@ public sealed class MapEffect(MapEffectLook look, Vector3 at) : Component
     readonly Material flying = new("moving") { Values = new() { ["_MainColor"] = new Vector4(look.Color, 1) } },
         lying = FlatShapes.Paint(default);
     readonly Matrix4x4[] places = new Matrix4x4[look.Motes];
-    readonly Seal seal = new(look.Icon, 72) { Face = look.Face };
     Panel? sign;
     double born;
 
@@ -24,16 +23,19 @@ public sealed class MapEffect(MapEffectLook look, Vector3 at) : Component
     protected override void OnCreate()
     {
         born = Scene.Clock.Game;
-        sign = new Panel
-        {
-            Anchor = Anchor.TopLeft,
-            Scale = 0, // until it has found its place
-            Children = [seal],
-        };
-        Scene.Find("MapLabels", true)?.Add(sign);
+        if (look.Icon != "")
+            Scene.Find("MapLabels", true)?.Add(sign = Sign());
         if (look.Lasts > 0)
             After(look.Lasts, Node.Destroy);
     }
+
+    Panel Sign() =>
+        new()
+        {
+            Anchor = Anchor.TopLeft,
+            Scale = 0, // until it has found its place
+            Children = [new Seal(look.Icon, 72) { Face = look.Face }],
+        };
 
     protected override void OnDestroy() => sign?.Destroy();
 

@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Vardholm.Client;
 
 /// <summary>How an effect on the map looks. Lengths in world units, times in seconds, turns in radians.</summary>
+/// <param name="Icon">Hovers above; empty for none.</param>
 /// <param name="Lasts">0: until somebody ends it, and everything in it repeats.</param>
 public sealed record MapEffectLook(string Icon, Ramp Face, Vector3 Color, float Lasts = 0)
 {
@@ -29,11 +30,13 @@ public sealed record MapEffectLook(string Icon, Ramp Face, Vector3 Color, float 
     public static readonly Mesh Mote = MakeMote();
 
     /// <summary>Dust and clashing arms.</summary>
-    public static readonly MapEffectLook Battle = new("attack", Theme.Red, new(.93f, .78f, .56f))
+    public static readonly MapEffectLook Battle = new("attack", Theme.Red, new(.96f, .88f, .72f))
     {
-        Motes = 22,
-        Size = .42f,
-        Rise = 1.2f,
+        Motes = 26,
+        MoteTime = .8f,
+        Size = .36f,
+        Reach = 2.6f,
+        Rise = .9f,
     };
 
     /// <summary>Somebody looks around.</summary>
@@ -52,20 +55,6 @@ public sealed record MapEffectLook(string Icon, Ramp Face, Vector3 Color, float 
         Size = .15f,
         Rise = 2.4f,
         Spin = 1.5f,
-    };
-
-    /// <summary>A city has changed hands: a shower of gold.</summary>
-    public static readonly MapEffectLook Capture = new("victory", Theme.Gold, new(1, .8f, .3f), 4)
-    {
-        Motes = 40,
-        MoteTime = 2.2f,
-        Size = .2f,
-        Reach = 3.2f,
-        Rise = 9,
-        Fall = 9,
-        Scatter = .25f,
-        RingTime = .8f,
-        Rings = 3,
     };
 
     /// <summary>A treasure was taken.</summary>
@@ -96,6 +85,21 @@ public sealed record MapEffectLook(string Icon, Ramp Face, Vector3 Color, float 
             Scatter = .3f,
             RingTime = .7f,
             Rings = size < 3 ? 2 : 3,
+        };
+
+    /// <summary>One more level of many.</summary>
+    /// <param name="size">From 1, a village, to 4.</param>
+    public static MapEffectLook OneLevel(int size) =>
+        new("", Theme.Yellow, new(1, .88f, .45f), .6f)
+        {
+            Motes = 8 + 4 * size,
+            MoteTime = .6f,
+            Size = .14f + .04f * size,
+            Reach = 2 + .4f * size,
+            Rise = 3 + size,
+            Fall = 3 + size,
+            Scatter = 0,
+            RingTime = .45f,
         };
 
     static Mesh MakeMote()

@@ -38,6 +38,18 @@ static class FlatShapes
         }
     });
 
+    /// <summary>A whole tile, strong at its rim. Its corners have the radius 1.</summary>
+    public static readonly Mesh Tile = Make(shape =>
+    {
+        for (int i = 0; i < 6; i++)
+        {
+            Vector3 a = On(i + .5f, 6, 1),
+                b = On(i + 1.5f, 6, 1);
+            shape.Band(a, b, a * .88f, b * .88f, .9f, .6f);
+            shape.Band(a * .88f, b * .88f, default, default, .6f, .3f);
+        }
+    });
+
     /// <summary>A clear dome that grows denser towards the ground.</summary>
     public static readonly Mesh Dome = Make(shape =>
     {

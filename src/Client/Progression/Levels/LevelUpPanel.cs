@@ -22,7 +22,7 @@ public sealed partial class LevelUpPanel : Component
         rewards = reward;
         gifts.Add(reward.g);
         if (!opensBySteps.Contains(hub.tutorialFSM.CurrentStateId))
-            hub.fsmController.SetTrigger(Triggers.Level);
+            hub.battleStage.Then(() => hub.fsmController.SetTrigger(Triggers.Level));
     }
 
     /// <summary>The next loading brings what the server has granted.</summary>

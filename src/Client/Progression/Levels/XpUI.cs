@@ -4,23 +4,33 @@ namespace Vardholm.Client;
 public sealed class XpUI : Component
 {
     const float Fills = .6f;
-    public string Event = "";
+    public string Event = "",
+        WaitEvent = "";
     public LevelShield? level_Txt;
     public ProgressBar slider_Sldr = null!;
     readonly FeedBackEffect fx = new() { effectDuration = Fills };
     float targetValue,
         startValue;
+    bool waits;
 
     protected override void OnSetUp()
     {
         Node.Add(fx);
         targetValue = slider_Sldr.Value;
         UIEventManager.StartListening(Event, UpdateUI, Life);
+        UIEventManager.StartListening(WaitEvent, Wait, Life);
+    }
+
+    /// <summary>Experience is on its way to the bar, or has arrived.</summary>
+    void Wait(string holds)
+    {
+        waits = bool.Parse(holds);
+        UpdateUI("");
     }
 
     public void UpdateUI(string payload)
     {
-        if (GameManager.Data?.player is not { nextLevelUpXP: > 0 } player)
+        if (waits || GameManager.Data?.player is not { nextLevelUpXP: > 0 } player)
             return;
         level_Txt?.Level = player.level;
         slider_Sldr.Text = $"{NumberFormat.Format(Math.Floor(player.xp))} / {NumberFormat.Format(Math.Floor(player.nextLevelUpXP))}";

@@ -70,6 +70,6 @@ public sealed class VHNotifications
         if (notice.place is not { } place)
             return;
         (FocusCity, HaveNewFocus) = (place, true);
-        hub.camController.GoToPosition(place);
+        hub.camController.TravelTo(place);
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vardholm.Client;
 
 /// <summary>The counters of the HUD with all that belongs to them: the number that rolls, the difference below it, what flies to its icon.</summary>
@@ -13,10 +15,28 @@ public static class Counters
     }
 
     /// <summary>What flies to a counter of gold. Put it above all screens.</summary>
-    public static Widget FlyingGold(Chip counter) => Flying(counter, "gold", Events.AnimatedGold, Events.AnimatedGoldLoc, Events.WaitGold);
+    public static Widget FlyingGold(Chip counter) => Flying(counter.Icon, "gold", Events.AnimatedGold, Events.AnimatedGoldLoc, Events.WaitGold);
 
     public static Widget FlyingSapphires(Chip counter) =>
-        Flying(counter, "sapphire", Events.AnimatedSapphire, Events.AnimatedSapphireLoc, Events.WaitSapphire);
+        Flying(counter.Icon, "sapphire", Events.AnimatedSapphire, Events.AnimatedSapphireLoc, Events.WaitSapphire);
+
+    /// <param name="bar">Of the player's plate.</param>
+    public static Widget FlyingExperience(Node bar) => Flying((Widget)bar, "xp", "", Events.AnimatedXpLoc, Events.WaitXp);
+
+    /// <summary>Lets something won fly from a place on the map to its counter.</summary>
+    /// <param name="flight">The event of the counter that takes an amount and a place.</param>
+    public static void Fly(string flight, double amount, Vector3 from)
+    {
+        var renderer = GameManager.instance!.Scene.Renderer;
+        var at = renderer.Camera.ToScreen(from, renderer.Size);
+        var won = new HarvestManager.AmountAndLoc
+        {
+            amount = (long)amount,
+            locx = at.X,
+            locy = at.Y,
+        };
+        UIEventManager.TriggerEvent(flight, Json.Write(won));
+    }
 
     static Chip Counter(string icon, string changes, string waits)
     {
@@ -35,7 +55,7 @@ public static class Counters
         return chip;
     }
 
-    static Stack Flying(Chip counter, string icon, string from, string fromPlace, string waits)
+    static Stack Flying(Widget goal, string icon, string from, string fromPlace, string waits)
     {
         var sparks = new Sparks
         {
@@ -55,7 +75,7 @@ public static class Counters
                     locEvent = fromPlace,
                     WaitEvent = waits,
                     ps = sparks,
-                    icon = counter.Icon,
+                    icon = goal,
                 },
             ],
         };

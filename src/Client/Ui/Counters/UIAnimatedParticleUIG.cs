@@ -61,6 +61,11 @@ public sealed class UIAnimatedParticleUIG : Component
     public void SpawnParticle(string amount)
     {
         triggerWaitEvent = true;
+        if (icon is { Shown: false })
+        {
+            Release(); // the first lessons show no counters yet
+            return;
+        }
         ps!.Active = true;
         ps.Life = duration * .75f; // the slowest arrives before the end
         ps.Towards = icon == null ? null : OnSparks(icon.Centre);

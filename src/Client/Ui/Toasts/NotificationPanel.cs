@@ -1,6 +1,6 @@
 namespace Vardholm.Client;
 
-/// <summary>Tells of battles, achievements and other news in short toasts: one at a time, in the order in which they came, and only on the plain map.</summary>
+/// <summary>Tells of battles, achievements and other news in short toasts: one at a time, battles first, and only on the plain map.</summary>
 public sealed class NotificationPanel : Component
 {
     /// <summary>A battle has ended.</summary>
@@ -34,7 +34,8 @@ public sealed class NotificationPanel : Component
         fadeTime = .15f;
 
     /// <summary>What shows each of them.</summary>
-    readonly Queue<Func<Node>> notifList = [];
+    readonly Queue<Func<Node>> battles = [],
+        notifList = [];
     Node? notifGO;
 
     static GameManager hub => GameManager.instance!;
@@ -54,7 +55,7 @@ public sealed class NotificationPanel : Component
         UIEventManager.StartListening(Events.LocalNotice, AddNotice, WhileShown);
     }
 
-    public void AddBattleNotification(string notifJson) => notifList.Enqueue(() => ShowBattle(Json.Read<VDNotif>(notifJson)));
+    public void AddBattleNotification(string notifJson) => battles.Enqueue(() => ShowBattle(Json.Read<VDNotif>(notifJson)));
 
     public void AddAchievementNotification(string achievementJson) => notifList.Enqueue(() => ShowAchievement(Json.Read<AchNotif>(achievementJson)));
 
@@ -76,15 +77,17 @@ public sealed class NotificationPanel : Component
 
     public void SetAnimationNotification()
     {
-        if (notifList.Count > 0 && notifGO is not { Scene: not null } && IsPlainMap)
-            notifGO = notifList.Dequeue()();
+        if (notifGO is { Scene: not null } || !IsPlainMap || hub.battleStage.IsOn)
+            return;
+        if (battles.TryDequeue(out var next) || notifList.TryDequeue(out next))
+            notifGO = next();
     }
 
     Widget ShowBattle(VDNotif battle)
     {
         var toast = new VictoireDefeatNotif();
         Node.Add(toast.Layout());
-        toast.Setup(battle.isAttack, battle.isVictory, GameManager.Data?.GetCity(new Loc(battle.cityLoc.x, battle.cityLoc.y)));
+        toast.Setup(battle.isAttack, battle.isVictory, new(battle.cityLoc.x, battle.cityLoc.y));
         return toast.Layout();
     }
 

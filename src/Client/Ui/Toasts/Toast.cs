@@ -30,6 +30,9 @@ public sealed class Toast : Panel
         Add(new Panel { Children = [Button] });
     }
 
+    /// <summary>The colour of a plate that is to be told from all others at first sight.</summary>
+    public Ramp? Cloth { get; set; }
+
     /// <summary>Behind the seal.</summary>
     public RayLight Light { get; } =
         new()
@@ -50,5 +53,11 @@ public sealed class Toast : Panel
 
     protected override Vector2 Content(float room) => Vector2.Max(new(560, 0), base.Content(room));
 
-    static void Plate(SKCanvas c, Vector2 size, State state) => Frames.Plate(c, new(60, 22, size.X, size.Y - 22), 28);
+    void Plate(SKCanvas c, Vector2 size, State state)
+    {
+        var plate = new SKRect(60, 22, size.X, size.Y - 22);
+        Frames.Plate(c, plate, 28);
+        if (Cloth is { } cloth)
+            Brush.Fill(c, plate.Grown(-5), 24, cloth.Dark, cloth.Rim);
+    }
 }

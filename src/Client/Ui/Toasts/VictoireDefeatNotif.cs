@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Vardholm.Client;
 
-/// <summary>The toast after a battle. A touch shows the city.</summary>
+/// <summary>The toast after a battle. A touch shows the place.</summary>
 public sealed class VictoireDefeatNotif : Component
 {
     const double stays = 3;
     readonly Toast toast = new();
     readonly ClipPlayer skeletonGraphic;
-    CityData? cityData;
+    Loc place;
 
     public VictoireDefeatNotif()
     {
@@ -30,26 +30,23 @@ public sealed class VictoireDefeatNotif : Component
     public Widget Layout() => toast;
 
     /// <param name="isVictory">The attacker won.</param>
-    public void Setup(bool isAttack, bool isVictory, CityData? city)
+    /// <param name="place">Of a city or a camp.</param>
+    public void Setup(bool isAttack, bool isVictory, Loc place)
     {
         bool won = isVictory == isAttack;
-        cityData = city;
+        this.place = place;
         UIEventManager.TriggerEvent(Events.AUDIO_FX, won ? Sounds.Victory : Sounds.Defeat);
         toast.Seal.Icon = won ? "victory" : "defeat";
-        toast.Seal.Face = won ? Theme.Green : Theme.Red;
+        toast.Seal.Face = won ? Theme.Blue : Theme.Red;
+        toast.Cloth = toast.Seal.Face;
         toast.Heading.Key = won ? "VH_VICTORY" : "VH_DEFEAT";
-        toast.Text.Text = Markup.Plain(city?.name ?? "");
-        toast.Text.Active = city != null;
-        toast.Button.Clicked = ShowCity;
+        toast.Text.Text = GameManager.Data?.GetCity(place) is { } city ? Markup.Plain(city.name) : Utils.Text("VH_MARAUDER");
+        toast.Button.Clicked = ShowPlace;
         skeletonGraphic.Play((won ? "victory" : "Defeat") + "_" + (isAttack ? "attack" : "defense"));
         Run(AnimationText);
     }
 
-    void ShowCity()
-    {
-        if (cityData != null)
-            GameManager.instance!.camController.GoToPosition(cityData.cubePosition);
-    }
+    void ShowPlace() => GameManager.instance!.camController.TravelTo(place);
 
     async Task AnimationText()
     {
