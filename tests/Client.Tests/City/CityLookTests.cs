@@ -4,17 +4,19 @@ public sealed class CityLookTests : CityScreen
 {
     [Theory]
     [InlineData(-3, 0)]
-    [InlineData(24, 0)]
-    [InlineData(25, 1)]
-    [InlineData(50, 2)]
-    [InlineData(9999, 6)]
-    public void A_city_looks_grander_every_25_levels(int level, int look)
+    [InlineData(4, 0)]
+    [InlineData(24, 4)]
+    [InlineData(25, 5)]
+    [InlineData(9999, 34)]
+    public void A_city_grows_every_5_levels_and_keeps_its_houses_when_it_is_conquered(int level, int look)
     {
         Home.level = level;
         var skins = store.hub.citySkinDataBase;
         Assert.Same(MapArt.Cities.cities[look], skins.GetMeshSO(Home));
         Assert.Same(MapArt.Cities.lodCity, skins.GetMeshSO(Home, true));
         Assert.Same(MapArt.Cities.cities[look], skins.GetMeshSOFromSkinAndLevel(77, Home, false));
+        Home.cityType = TileTypes.NeutralCity;
+        Assert.Same(MapArt.Villages.cities[look], skins.GetMeshSO(Home));
     }
 
     [Fact]

@@ -85,12 +85,14 @@ public sealed class CityUI : Component
 
     void DrawStar(CityData city)
     {
+        const float aboveFlag = 2.1f;
         double time = Scene.Clock.Game;
+        float top = _lastMeshSO!.lodMesh[0].Height * GameSettings.city3DScale + aboveFlag;
         var place =
             Matrix4x4.CreateScale(1.6f + _lastLod * .35f)
             * Matrix4x4.CreateRotationX(.75f)
             * Matrix4x4.CreateRotationY(MathF.PI / 2 + (float)Math.Sin(time) * .5f)
-            * Matrix4x4.CreateTranslation(city.worldPosition + new Vector3(0, 4.6f + _lastLod * .8f + (float)Math.Sin(time * 2) * .1f, 0));
+            * Matrix4x4.CreateTranslation(city.worldPosition + new Vector3(0, top + _lastLod * .8f + (float)Math.Sin(time * 2) * .1f, 0));
         Scene.Renderer.Draw(MapArt.Star.lodMesh[0].Mesh, moving, [place]);
     }
 

@@ -37,16 +37,28 @@ public sealed class CitySkinDataBase() : ContentGroup("CitySkinScriptable", 6)
         UIEventManager.TriggerEvent(Events.CitySkinStatus, "complete");
     }
 
-    /// <summary>The first skin is the usual one; the others build the same cities of other stone.</summary>
+    /// <summary>The first skin is the usual one; the others build the same cities of other stone and adorn them.</summary>
     static CitySkinSO Make(Delivered skin)
     {
         var color = SKColor.TryParse(skin.skinBgColor, out var known) ? known : Theme.Walnut.Mid;
+        if (skin.id == 0)
+            return new(skin.skinName, defaultCitySkin.cities, defaultCitySkin.lodCity) { skinBgColor = color };
         var stone = new Vector3(color.Red, color.Green, color.Blue);
-        var tint = skin.id == 0 ? Vector3.One : Vector3.Lerp(Vector3.One, stone / ((stone.X + stone.Y + stone.Z) / 3), dye);
-        return new(skin.skinName, [.. defaultCitySkin.cities.Select(Dyed)], Dyed(defaultCitySkin.lodCity), skin.id) { skinBgColor = color };
+        var tint = Vector3.Lerp(Vector3.One, stone / MathF.Max(stone.X, MathF.Max(stone.Y, stone.Z)), dye);
+        var cities = defaultCitySkin.cities.Chunk(CityModels.Steps).SelectMany(Built);
+        return new(skin.skinName, [.. cities], defaultCitySkin.lodCity.Dyed(tint, $"{skin.id}"), skin.id) { skinBgColor = color };
 
-        MeshSO Dyed(MeshSO mesh) => skin.id == 0 ? mesh : mesh.Dyed(tint, $"{skin.id}");
+        IEnumerable<MeshSO> Built(MeshSO[] look)
+        {
+            var ornaments = SkinOrnaments.Make(skin.id, look[0].lodMesh[0].Radius);
+            return look.Select(city => new MeshSO(
+                $"{city.name} {skin.id}",
+                [.. city.lodMesh.Select(model => Adorned(model.Rebuilt(tint), ornaments))]
+            ));
+        }
     }
+
+    static Model Adorned(Model city, Model? ornaments) => ornaments == null ? city : city.With(ornaments);
 
     static CitySkinSO defaultCitySkin => MapArt.Cities;
     static CitySkinSO defaultNeutralSkin => MapArt.Villages;
@@ -59,7 +71,7 @@ public sealed class CitySkinDataBase() : ContentGroup("CitySkinScriptable", 6)
         {
             { isTemple: true, isNeutral: true } => MapArt.RuinedTemple,
             { isTemple: true } => cityData.GetPlayer is { IsInMyClan: true } ? MapArt.FriendlyTemple : MapArt.HostileTemple,
-            null or { isNeutral: true } => defaultNeutralSkin.GetMeshSOFromLevel(1, lod),
+            null or { isNeutral: true } => defaultNeutralSkin.GetMeshSOFromLevel(cityData?.level ?? 1, lod),
             _ => SkinOrDefault(skin).GetMeshSOFromLevel(cityData.level, lod),
         };
 

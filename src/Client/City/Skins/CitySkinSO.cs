@@ -2,11 +2,11 @@ using SkiaSharp;
 
 namespace Vardholm.Client;
 
-/// <summary>The looks of a city as it grows, one for each 25 levels, and one for all of them from afar.</summary>
+/// <summary>The looks of a city as it grows, one for each five levels, and one for all of them from afar. Every 25 levels it is built anew.</summary>
 /// <param name="id">Also its place in the catalogue.</param>
 public sealed class CitySkinSO(string name, IReadOnlyList<MeshSO> cities, MeshSO lodCity, int id = 0)
 {
-    const int levelsEach = 25;
+    const int levelsEach = 5;
 
     public int id { get; } = id;
 

@@ -3,141 +3,161 @@ using static Vardholm.Client.TownMaker;
 
 namespace Vardholm.Client;
 
-/// <summary>The three looks of a marauder camp.</summary>
+/// <summary>The three looks of a marauder camp: tents around a fire, behind stakes. Their colour is that of their labels.</summary>
 static class CampModels
 {
-    const uint Red = 0xB4412F,
-        RedDark = 0x6E2436,
-        Char = 0x4A3A3A;
+    const uint Cloth = 0x8E4FC0,
+        ClothDark = 0x6A2F8F,
+        Linen = 0xF4E6CC,
+        Hide = 0x5B4454,
+        Bone = 0xFFF6E2,
+        Mud = 0xB08C62;
 
     /// <param name="tier">0 a few tents, 1 with a watch tower, 2 around the tent of a chief.</param>
-    public static Model Make(int tier)
+    /// <param name="fine">False leaves out what nobody sees from farther away.</param>
+    public static Model Make(int tier, bool fine)
     {
         var kit = new ModelMaker(30 + tier);
-        uint cloth = tier == 2 ? RedDark : Red;
-        int tents = 3 + tier;
-        float wide = 1.25f + tier * .2f;
-        kit.At(
-            0,
-            0,
-            0,
-            () =>
-            {
-                kit.Part(casts: false).Paint(0xC2A470).Cone(10, wide + .1f, wide + .02f, -.02f, .035f);
-                Fire(kit, 1.1f + tier * .2f);
-                for (int i = 0; i < tents; i++)
-                {
-                    var at = ModelMaker.OnRing(i + .08f * tents, tents, .8f + .14f * tier);
-                    Tent(kit, at, cloth, i);
-                }
-                Stakes(kit, 18 + tier * 6, wide, .3f + tier * .12f, tier == 2 ? Char : Wood);
-                if (tier > 0)
-                    WatchTower(kit, cloth);
-                if (tier == 2)
-                    ChiefsTent(kit);
-                Standard(kit, cloth);
-            },
-            0,
-            .84f
-        );
+        // The map turns the smallest camps by a quarter more than the others.
+        kit.At(0, 0, 0, Build, tier == 0 ? -MathF.PI / 2 : 0);
         return kit.Finish("camp" + tier);
+
+        void Build()
+        {
+            float wide = 1.3f + tier * .15f;
+            kit.Part(casts: false).Paint(Mud).Cone(7, wide, wide * .9f, -.02f, .03f);
+            Fire(kit, .05f, -.42f, 1.15f + tier * .15f);
+            Tent(kit, -.72f, .12f, .56f, .95f, Cloth);
+            Tent(kit, .78f, .1f, .54f, .9f, ClothDark);
+            if (tier < 2)
+                Tent(kit, .05f, .66f, .66f, 1.2f, Cloth);
+            else
+                ChiefsTent(kit, .05f, .55f);
+            if (tier > 0)
+            {
+                Tent(kit, -.72f, -.72f, .42f, .7f, ClothDark);
+                WatchTower(kit, .92f, -.72f);
+            }
+            if (tier == 2)
+                WatchTower(kit, -1.05f, .85f);
+            if (!fine)
+                return;
+            Totem(kit, tier == 0 ? .62f : .45f, -.85f, 1 + tier * .12f);
+            Stakes(kit, 11 + tier, wide, .6f + tier * .08f);
+        }
     }
 
-    static void Tent(ModelMaker kit, Vector3 at, uint cloth, float turn) =>
+    /// <summary>Cloth in two colours over poles that cross at the top.</summary>
+    static void Tent(ModelMaker kit, float x, float z, float radius, float height, uint cloth) =>
         kit.Part()
             .At(
-                at.X,
+                x,
                 0,
-                at.Z,
+                z,
                 () =>
                 {
-                    const float height = .72f;
-                    for (int i = 0; i < 6; i++)
-                        kit.Paint(i % 2 == 0 ? cloth : 0xE9D9BC, .03f)
-                            .Triangle(ModelMaker.OnRing(i, 6, .5f), new(0, height, 0), ModelMaker.OnRing(i + 1, 6, .5f));
-                    kit.Paint(WoodDark).Cone(3, .02f, .02f, height - .03f, height + .12f, false);
+                    const int sides = 8;
+                    for (int i = 0; i < sides; i++)
+                        kit.Paint(i % 2 == 0 ? cloth : Linen, .03f)
+                            .Triangle(ModelMaker.OnRing(i, sides, radius), new(0, height, 0), ModelMaker.OnRing(i + 1, sides, radius));
+                    kit.Paint(WoodDark).Cone(3, .01f, .06f, height - .06f, height + .16f, false);
                 },
-                turn
+                x
             );
 
-    static void Fire(ModelMaker kit, float size) =>
-        kit.Part()
+    /// <summary>It lights the ground around.</summary>
+    static void Fire(ModelMaker kit, float x, float z, float size)
+    {
+        kit.Part(casts: false)
             .At(
-                0,
-                0,
-                0,
+                x,
+                .01f,
+                z,
                 () =>
                 {
-                    kit.Paint(StoneDark).Cone(6, .2f, .17f, 0, .07f);
+                    kit.Paint(0xF5B565).Cone(7, .44f, .42f, 0, .035f);
+                    kit.Paint(0x5A4038).Cone(5, .24f, .18f, .03f, .1f);
                     kit.Sway = .4f;
-                    kit.Paint(0xF08A2C).Cone(4, .13f, 0, .06f, .36f, false);
-                    kit.Paint(0xFFD763).Cone(4, .07f, 0, .1f, .46f, false, .5f);
+                    Flame(0xFF7A1C, 0, 0, .2f, .66f);
+                    Flame(0xFFC23A, .1f, -.14f, .12f, .42f);
+                    Flame(0xFFE878, -.08f, -.17f, .09f, .32f);
                     kit.Sway = 0;
                 },
                 0,
                 size
             );
 
-    static void Stakes(ModelMaker kit, int count, float radius, float height, uint color)
+        void Flame(uint color, float aside, float ahead, float wide, float high)
+        {
+            kit.Paint(color).Color *= 1.5f; // nothing shades it
+            kit.At(aside, 0, ahead, () => kit.Cone(4, wide, 0, .05f, high, false));
+        }
+    }
+
+    static void Stakes(ModelMaker kit, int count, float radius, float height)
     {
         kit.Part(casts: false);
         for (int i = 0; i < count; i++)
         {
-            if (i % (count / 2) == 0)
-                continue; // the two ways in
-            var at = ModelMaker.OnRing(i, count, radius);
-            float own = height * kit.Random(.85f, 1.2f);
-            kit.Paint(color, .1f).At(at.X, 0, at.Z, () => kit.Cone(4, .07f, 0, 0, own, false), -i * MathF.Tau / count, 1, .12f);
+            var at = ModelMaker.OnRing(i + .5f, count, radius);
+            if (MathF.Abs(at.X) < .3f && at.Z < 0)
+                continue; // the way in
+            kit.Paint(Wood, .12f)
+                .At(at.X, 0, at.Z, () => kit.Cone(3, .13f, 0, 0, height * kit.Random(.8f, 1.25f), false), -i * MathF.Tau / count, 1, .15f);
         }
     }
 
-    static void WatchTower(ModelMaker kit, uint cloth) =>
+    static void WatchTower(ModelMaker kit, float x, float z) =>
         kit.Part()
             .At(
-                .15f,
+                x,
                 0,
-                .95f,
+                z,
                 () =>
                 {
-                    kit.Paint(Wood).Cone(4, .26f, .18f, 0, .9f, false, .5f);
-                    kit.Paint(WoodDark).Box(0, .9f, 0, .46f, .1f, .46f);
-                    kit.Paint(cloth).Cone(4, .38f, 0, 1.15f, 1.5f, false, .5f);
-                    kit.Paint(WoodDark);
-                    for (int i = 0; i < 4; i++)
-                        kit.Box(i < 2 ? -.19f : .19f, 1, i % 2 == 0 ? -.19f : .19f, .04f, .18f, .04f);
+                    kit.Paint(Wood).Cone(4, .3f, .2f, 0, .95f, false, .5f).Paint(WoodDark).Box(0, .95f, 0, .52f, .2f, .52f);
+                    kit.Paint(Cloth).Cone(4, .46f, 0, 1.3f, 1.75f, false, .5f);
+                    kit.Paint(WoodDark).Box(-.2f, 1.1f, -.2f, .05f, .24f, .05f).Box(.2f, 1.1f, -.2f, .05f, .24f, .05f);
                 }
             );
 
-    static void ChiefsTent(ModelMaker kit) =>
+    static void ChiefsTent(ModelMaker kit, float x, float z) =>
         kit.Part()
             .At(
+                x,
                 0,
-                0,
-                -.1f,
+                z,
                 () =>
                 {
-                    kit.Paint(Char).Cone(6, .5f, .42f, 0, .7f, false).Cone(6, .62f, 0, .66f, 1.55f, false);
-                    foreach (float side in (ReadOnlySpan<float>)[-.38f, .38f])
-                        kit.Paint(0xEDE4CF).At(side, .9f, -.35f, () => kit.Cone(4, .07f, 0, 0, .5f, false), 0, 1, -.5f);
+                    kit.Paint(Hide).Cone(8, .66f, .58f, 0, .55f, false).Paint(ClothDark).Cone(8, .8f, 0, .52f, 1.5f, false);
+                    kit.Paint(Dark).Box(0, 0, -.6f, .3f, .42f, .06f);
+                    foreach (float side in (ReadOnlySpan<float>)[-1, 1])
+                        kit.Paint(Bone).Triangle(new(.1f * side, 1.35f, 0), new(.5f * side, 1.95f, 0), new(.2f * side, 1.2f, 0));
                 }
             );
 
-    static void Standard(ModelMaker kit, uint cloth) =>
+    /// <summary>A horned skull on a pole.</summary>
+    static void Totem(ModelMaker kit, float x, float z, float size) =>
         kit.Part()
             .At(
-                -.9f,
+                x,
                 0,
-                -.5f,
+                z,
                 () =>
                 {
-                    kit.Paint(WoodDark).Cone(3, .025f, .02f, 0, 1.1f, false);
-                    kit.Sway = .4f;
-                    Vector3 a = new(0, 1.08f, 0),
-                        b = new(0, .62f, 0),
-                        c = new(.34f, .7f, .02f),
-                        d = new(.34f, 1.02f, .02f);
-                    kit.Paint(cloth).Quad(a, b, c, d).Quad(d, c, b, a);
-                    kit.Sway = 0;
-                }
+                    kit.Paint(WoodDark).Cone(3, .05f, .04f, 0, .95f, false);
+                    kit.Paint(Bone).Box(0, .85f, 0, .24f, .26f, .2f).Box(0, .76f, -.02f, .14f, .1f, .14f);
+                    kit.Paint(Dark).Box(-.06f, .94f, -.1f, .06f, .08f, .02f).Box(.06f, .94f, -.1f, .06f, .08f, .02f);
+                    kit.Paint(Linen);
+                    foreach (float side in (ReadOnlySpan<float>)[-1, 1])
+                    {
+                        Vector3 root = new(.1f * side, 1.08f, -.05f),
+                            tip = new(.34f * side, 1.32f, -.05f),
+                            low = new(.12f * side, .95f, -.05f);
+                        kit.Triangle(root, tip, low).Triangle(low, tip, root);
+                    }
+                },
+                0,
+                size
             );
 }

@@ -69,50 +69,47 @@ static class GroundModels
         }
     }
 
-    /// <summary>Rows of crop that fill a tile.</summary>
+    /// <summary>Rows of crop that fill a tile, partly cut and bound into sheaves.</summary>
     public static MeshSO Field(int seed, uint crop, uint other)
     {
-        var fine = Fine();
-        return new("field" + seed, fine, fine, Coarse());
+        return new("field" + seed, Fine(6, 3), Fine(5, 0), Coarse());
 
-        Model Fine()
+        Model Fine(int rows, int sheaves)
         {
-            const float half = .15f,
-                height = .14f;
-            var kit = new ModelMaker(seed) { Sway = .12f };
-            for (int i = -2; i <= 2; i++)
+            const float height = .055f;
+            var kit = new ModelMaker(seed) { Sway = .05f };
+            for (int i = 0; i < rows; i++)
             {
-                float z = i * .34f,
-                    length = MathF.Sqrt(1.02f - z * z * .95f) * .86f;
-                Vector3 a = new(-length, 0, z - half),
-                    b = new(length, 0, z - half),
-                    c = new(length, 0, z + half),
-                    d = new(-length, 0, z + half),
-                    e = new(.05f - length, height, z),
-                    f = new(length - .05f, height, z);
-                kit.Paint(i % 2 == 0 ? crop : other, .03f).Quad(a, e, f, b).Quad(c, f, e, d).Triangle(d, e, a).Triangle(b, f, c);
+                // Each row leans on the next: no ground is seen between them.
+                var (a, b, c, d) = Row(i, rows, .02f);
+                Vector3 e = (a + d) / 2 + new Vector3(0, height, 0),
+                    f = (b + c) / 2 + new Vector3(0, height, 0);
+                kit.Paint(i < rows * 2 / 3 ? crop : other, .02f).Quad(a, e, f, b).Quad(c, f, e, d);
             }
+            for (int i = 0; i < sheaves; i++)
+                kit.Paint(0xF3D27A, .05f).At(i * .5f - .5f, 0, .62f - i % 2 * .12f, () => kit.Cone(3, .2f, 0, 0, .4f, false));
             return kit.Finish("field", .1f) with { Outlines = [] };
         }
 
         Model Coarse()
         {
-            const float half = .2f,
-                height = .1f;
+            const int rows = 3;
             var kit = new ModelMaker();
-            for (int i = -1; i <= 1; i++)
+            for (int i = 0; i < rows; i++)
             {
-                float z = i * .52f,
-                    length = i == 0 ? .86f : .66f;
-                kit.Paint(i == 0 ? other : crop)
-                    .Quad(
-                        new(-length, height, z - half),
-                        new(-length, height, z + half),
-                        new(length, height, z + half),
-                        new(length, height, z - half)
-                    );
+                var (a, b, c, d) = Row(i, rows, .08f);
+                kit.Paint(i == 1 ? other : crop).Quad(a, d, c, b);
             }
             return kit.Finish("fieldFar", .02f) with { Outlines = [] };
+        }
+
+        static (Vector3, Vector3, Vector3, Vector3) Row(int number, int rows, float height)
+        {
+            const float reach = .98f;
+            float half = reach / rows,
+                z = (2 * number + 1) * half - reach,
+                length = MathF.Sqrt(1.5f - z * z) * .84f;
+            return (new(-length, height, z - half), new(length, height, z - half), new(length, height, z + half), new(-length, height, z + half));
         }
     }
 

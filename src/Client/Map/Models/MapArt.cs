@@ -6,16 +6,16 @@ public static class MapArt
     public static readonly BiomeDB Biomes = BiomeMaker.Make();
 
     /// <summary>The skin that everybody has.</summary>
-    public static readonly CitySkinSO Cities = new("city", [.. Enumerable.Range(0, CityModels.Count).Select(City)], One(CityModels.MakeFar()));
+    public static readonly CitySkinSO Cities = new("city", [.. Enumerable.Range(0, CityModels.Count).SelectMany(City)], One(CityModels.MakeFar()));
 
-    /// <summary>Villages that nobody rules.</summary>
-    public static readonly CitySkinSO Villages = new("village", [Cities.cities[1]], One(CityModels.MakeFarVillage()));
+    /// <summary>The same cities while nobody rules them.</summary>
+    public static readonly CitySkinSO Villages = new("village", [.. Cities.cities.Select(Unclaimed)], One(CityModels.MakeFarVillage()));
     public static readonly MeshSO RuinedTemple = Temple(TempleModels.Ruin),
         FriendlyTemple = Temple(TempleModels.Friendly),
         HostileTemple = Temple(TempleModels.Hostile);
 
     /// <summary>Of marauders, the weakest first.</summary>
-    public static readonly IReadOnlyList<MeshSO> Camps = [.. Enumerable.Range(0, 3).Select(tier => One(CampModels.Make(tier)))];
+    public static readonly IReadOnlyList<MeshSO> Camps = [.. Enumerable.Range(0, 3).Select(Camp)];
     public static readonly MeshSO Bridge = One(ObjectModels.Bridge()),
         Army = new("army", ObjectModels.Army(), ObjectModels.FarArmy()),
         Treasure = One(ObjectModels.Treasure()),
@@ -31,7 +31,17 @@ public static class MapArt
         return true;
     }
 
-    static MeshSO City(int look) => new($"city{look}", CityModels.Make(look, true), CityModels.Make(look, false));
+    /// <summary>A look in all its steps.</summary>
+    static IEnumerable<MeshSO> City(int look) =>
+        CityModels.Make(look, true).Zip(CityModels.Make(look, false), (fine, simple) => new MeshSO(fine.Name, fine, simple));
+
+    static MeshSO Unclaimed(MeshSO city) => new($"free {city.name}", [.. city.lodMesh.Select(model => model.Unclaimed(CityModels.Unruled))]);
+
+    static MeshSO Camp(int tier)
+    {
+        var near = CampModels.Make(tier, true);
+        return new(near.Name, near, near, CampModels.Make(tier, false));
+    }
 
     static MeshSO One(Model model) => new(model.Name, model);
 

@@ -11,12 +11,30 @@ public sealed record Model(string Name, float Radius, Vector3[][] Outlines, Lazy
 {
     Mesh? mesh;
 
+    /// <summary>Of its highest part that casts a shadow.</summary>
+    public float Height { get; } = Outlines.SelectMany(part => part).Select(point => point.Y).DefaultIfEmpty().Max();
+
     public ModelVertex[] Vertices => baked.Value;
 
     /// <summary>The same of other colours. What shows whose it is stays.</summary>
     /// <param name="tint">The dye of each place.</param>
     public Model Dyed(Func<Vector3, Vector3> tint) =>
         new(Name, Radius, Outlines, new Lazy<ModelVertex[]>(() => [.. Vertices.Select(v => v with { Color = Dye(v.Color, tint(v.Point)) })]));
+
+    /// <summary>Of other stone: strong colours stay, such as those of trees and gold.</summary>
+    public Model Rebuilt(Vector3 stone) =>
+        new(
+            Name,
+            Radius,
+            Outlines,
+            new Lazy<ModelVertex[]>(() => [.. Vertices.Select(v => IsPale(v.Color) ? v with { Color = Dye(v.Color, stone) } : v)])
+        );
+
+    static bool IsPale(Rgba color) => Math.Min(color.R, Math.Min(color.G, color.B)) > .6f * Math.Max(color.R, Math.Max(color.G, color.B));
+
+    /// <summary>Both as one.</summary>
+    public Model With(Model other) =>
+        new(Name, Radius, [.. Outlines, .. other.Outlines], new Lazy<ModelVertex[]>(() => [.. Vertices, .. other.Vertices]));
 
     /// <summary>Dyed by a picture that lies around the vertical axis, its lower edge on the ground.</summary>
     /// <param name="picture">Its colour at a place from 0 to 1, from the upper left corner.</param>
@@ -29,6 +47,15 @@ public sealed record Model(string Name, float Radius, Vector3[][] Outlines, Lazy
             return new Vector3(c.Red, c.Green, c.Blue) / byte.MaxValue;
         });
     }
+
+    /// <summary>What would show whose it is gets a colour of its own.</summary>
+    public Model Unclaimed(Vector3 cloth) =>
+        new(
+            Name,
+            Radius,
+            Outlines,
+            new Lazy<ModelVertex[]>(() => [.. Vertices.Select(v => v.Color.A > 0 ? v : v with { Color = Dye(v.Color with { A = 255 }, cloth) })])
+        );
 
     static Rgba Dye(Rgba own, Vector3 tint) => own.A == 0 ? own : new Rgba(new Vector3(own.R, own.G, own.B) * tint / 255, own.A / 255f);
 

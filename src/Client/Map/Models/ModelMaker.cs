@@ -9,7 +9,7 @@ namespace Vardholm.Client;
 public sealed class ModelMaker(int seed = 1)
 {
     readonly List<ModelCorner> corners = [];
-    readonly List<(int From, bool Casts)> parts = [(0, true)];
+    readonly List<ModelPart> parts = [new(0, true, 0)];
     readonly Dice dice = new((uint)seed);
     Matrix4x4 place = Matrix4x4.Identity;
 
@@ -20,6 +20,9 @@ public sealed class ModelMaker(int seed = 1)
 
     /// <summary>How far the wind moves what follows.</summary>
     public float Sway { get; set; }
+
+    /// <summary>The step of growth with which the parts that follow are added.</summary>
+    public int Since { get; set; }
 
     public static Vector3 Rgb(uint color) => new Vector3(color >> 16 & 255, color >> 8 & 255, color & 255) / 255;
 
@@ -61,7 +64,7 @@ public sealed class ModelMaker(int seed = 1)
     {
         if (parts[^1].From == corners.Count)
             parts.RemoveAt(parts.Count - 1);
-        parts.Add((corners.Count, casts));
+        parts.Add(new(corners.Count, casts, Since));
         return this;
     }
 
@@ -159,13 +162,32 @@ public sealed class ModelMaker(int seed = 1)
 
     /// <param name="reach">How far away something still shades a corner.</param>
     /// <param name="onGround">The ground shades it too.</param>
-    public Model Finish(string name, float reach = .9f, bool onGround = true)
+    public Model Finish(string name, float reach = .9f, bool onGround = true) => Grow(name, int.MaxValue, Shaded(reach, onGround));
+
+    /// <summary>The same thing while it grows, the smallest first. It is shaded only once, as it stands in the end.</summary>
+    public Model[] Finish(string name, int steps)
+    {
+        var shaded = Shaded(.45f, true);
+        return [.. Enumerable.Range(0, steps).Select(step => Grow($"{name}.{step}", step, shaded))];
+    }
+
+    Lazy<ModelVertex[]> Shaded(float reach, bool onGround)
+    {
+        ModelCorner[] all = [.. corners];
+        return new(() => ModelShader.Shade(all, reach, onGround));
+    }
+
+    Model Grow(string name, int step, Lazy<ModelVertex[]> shaded)
     {
         Part();
-        ModelCorner[] all = [.. corners];
-        float radius = all.Max(c => new Vector2(c.Point.X, c.Point.Z).Length());
-        var outlines = parts.Zip(parts.Skip(1)).Where(p => p.First.Casts).Select(p => Outline(all.AsSpan(p.First.From..p.Second.From)));
-        return new(name, radius, [.. outlines], new(() => ModelShader.Shade(all, reach, onGround)));
+        var there = parts.Zip(parts.Skip(1), (part, next) => (Part: part, Range: part.From..next.From)).Where(p => p.Part.Since <= step).ToList();
+        var all = corners.ToArray();
+        return new(
+            name,
+            all.Max(c => new Vector2(c.Point.X, c.Point.Z).Length()),
+            [.. there.Where(p => p.Part.Casts).Select(p => Outline(all.AsSpan(p.Range)))],
+            new(() => [.. there.SelectMany(p => shaded.Value[p.Range])])
+        );
     }
 
     /// <summary>The points farthest out in sixteen slanted directions.</summary>
@@ -217,3 +239,8 @@ public sealed class ModelMaker(int seed = 1)
 
 /// <summary>A corner of a triangle while its model is built.</summary>
 public readonly record struct ModelCorner(Vector3 Point, Vector3 Color, bool IsTeam, float Sway);
+
+/// <summary>A run of corners.</summary>
+/// <param name="Casts">A shadow of its own.</param>
+/// <param name="Since">The step of growth that adds it.</param>
+readonly record struct ModelPart(int From, bool Casts, int Since);

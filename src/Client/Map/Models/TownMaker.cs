@@ -2,21 +2,35 @@ using System.Numerics;
 
 namespace Vardholm.Client;
 
-/// <summary>The pieces that cities are made of: houses, towers, flags, walls.</summary>
+/// <summary>
+/// The pieces that cities are made of. They are seen from high above and always from the front: so gables and gates look there, roofs are
+/// steep, and what a piece is shows in its outline.
+/// </summary>
 /// <param name="fine">False leaves out what nobody sees from farther away.</param>
-sealed class TownMaker(ModelMaker kit, bool fine = true)
+sealed partial class TownMaker(ModelMaker kit, bool fine = true)
 {
-    public const uint Stone = 0xE0D6C2,
+    public const uint Stone = 0xFFF4E0,
         StoneDark = 0xB5AB9B,
-        Plaster = 0xF8ECD0,
+        Plaster = 0xFFF8E8,
         Wood = 0x8A6038,
         WoodDark = 0x6A4729,
-        Thatch = 0xD2A954,
-        Brick = 0xC4683F,
+        Thatch = 0xE2A64E,
+        Shingle = 0xA8663C,
         Meadow = 0x9DBB63,
-        Gold = 0xF2C24B;
+        Gold = 0xF2C24B,
+        Dark = 0x4B3A40;
+
+    /// <summary>Instead of the colour of a roof: that of the owner.</summary>
+    public const uint Team = uint.MaxValue;
 
     public ModelMaker Kit => kit;
+
+    /// <summary>What follows is added when the city has grown so many times.</summary>
+    public TownMaker Since(int step)
+    {
+        kit.Since = step;
+        return this;
+    }
 
     /// <summary>The trodden ground that a city stands on.</summary>
     public TownMaker Ground(float radius, uint color)
@@ -28,33 +42,137 @@ sealed class TownMaker(ModelMaker kit, bool fine = true)
     /// <summary>A hill within the walls.</summary>
     public void Mound(int corners, float below, float above, float height) => kit.Part().Paint(Meadow).Cone(corners, below, above, 0, height);
 
-    public void House(float x, float z, float turn, float size = 1, uint roof = Brick)
+    /// <param name="turn">0 shows the gable, with the door; the sun comes from the left.</param>
+    /// <param name="tall">Height of its walls.</param>
+    public void House(float x, float z, float turn = .1f, float size = 1, uint roof = Team, float tall = .36f)
     {
-        kit.Part().At(x, 0, z, Build, turn, size * 1.16f);
+        kit.Part().At(x, 0, z, Build, turn, size);
 
         void Build()
         {
-            const float depth = .32f;
-            float width = .46f * kit.Random(.9f, 1.15f),
-                height = .2f * kit.Random(.9f, 1.3f);
-            kit.Paint(Plaster, .04f).Box(0, 0, 0, width, height, depth);
-            kit.Paint(roof, .08f).Roof(height, width, depth, .2f, .045f, 0xE7DBC1);
+            const float width = .5f,
+                depth = .58f,
+                roofed = .27f,
+                bright = 1.25f; // makes up for the shade between the houses
+            PaintRoof(roof, .06f);
+            kit.Color *= roof == Team ? bright : 1;
+            kit.At(0, 0, 0, () => kit.Roof(tall, depth, width, roofed, .06f, Plaster), MathF.PI / 2);
+            kit.Paint(Plaster).Color *= bright;
+            kit.Box(0, 0, 0, width, tall, depth);
+            const float front = -depth / 2 - .005f;
+            kit.Triangle(new(-width / 2, tall, front), new(0, tall + roofed, front), new(width / 2, tall, front));
+            kit.Paint(WoodDark);
+            Pane(0, 0, -depth / 2, .13f, .2f);
             if (!fine)
                 return;
-            kit.Paint(WoodDark).Box(0, 0, -depth / 2 - .005f, .08f, .13f, .02f);
-            kit.Paint(StoneDark).Box(width * .3f, height + .02f, .06f, .06f, .22f, .06f);
+            kit.Paint(Wood);
+            Pane(0, tall - .02f, -depth / 2, width, .04f);
+            kit.Paint(Dark);
+            Pane(0, tall + .08f, -depth / 2, .09f, .1f);
+            kit.Paint(StoneDark).Box(width * .3f, tall + .1f, .1f, .08f, .28f, .08f);
         }
     }
 
-    /// <summary>Houses around the middle, doors inward; a gap is left at the gate and where <paramref name="free"/> says so.</summary>
-    public void Ring(int places, float radius, float size, Func<int, uint> roof, params ReadOnlySpan<int> free)
+    /// <summary>A little lighter or darker than the last one, so that roofs part from each other.</summary>
+    void PaintRoof(uint roof, float jitter)
+    {
+        if (roof == Team)
+            kit.PaintTeam(1 - kit.Random(0, 2 * jitter));
+        else
+            kit.Paint(roof, jitter);
+    }
+
+    /// <summary>A door, a window or a beam on a wall that looks to the front.</summary>
+    void Pane(float x, float y, float z, float width, float height)
+    {
+        float x0 = x - width / 2,
+            x1 = x + width / 2;
+        z -= .012f;
+        kit.Quad(new(x0, y, z), new(x0, y + height, z), new(x1, y + height, z), new(x1, y, z));
+    }
+
+    /// <summary>Slender, so that it hides no house.</summary>
+    public void Tree(float x, float z, float size = 1) =>
+        kit.Part().Paint(0x8FC24E, .08f).At(x, 0, z, () => kit.Cone(5, .2f, 0, .06f, .66f, false), x * 7, size);
+
+    /// <summary>A house of God: a nave in the direction of view and a slender tower before it.</summary>
+    public void Church(float x, float z, float size, uint stone = Plaster) =>
+        kit.At(
+            x,
+            0,
+            z,
+            () =>
+            {
+                kit.Part().Paint(stone).Box(0, 0, .3f, .5f, .5f, .7f);
+                kit.PaintTeam(.86f).At(0, 0, .3f, () => kit.Roof(.5f, .7f, .5f, .42f, .06f, stone), MathF.PI / 2);
+                kit.Part().Paint(stone).Box(0, 0, -.12f, .32f, 1.05f, .32f);
+                kit.PaintTeam().At(0, 0, -.12f, () => kit.Cone(4, .31f, 0, 1.02f, 1.95f, false, .5f));
+                kit.Paint(Dark);
+                Pane(0, .68f, -.28f, .1f, .2f);
+                Pane(0, 0, -.28f, .14f, .24f);
+            },
+            0,
+            size
+        );
+
+    /// <summary>Houses along the wall, gables to the front. A gap is left at the gate, which is place 0.</summary>
+    public void Ring(int places, float radius, float size, Func<int, uint> roof, Func<int, bool> isBuilt)
     {
         for (int i = 1; i < places; i++)
-            if (!free.Contains(i))
+            if (isBuilt(i))
             {
                 var at = ModelMaker.OnRing(i - places / 4f, places, radius);
-                House(at.X, at.Z, -i * MathF.Tau / places, size, roof(i));
+                House(at.X, at.Z, .1f - .15f * at.X / radius, size, roof(i));
             }
+    }
+
+    /// <summary>A square tower of stone with a steep roof, the heart of a young city.</summary>
+    public void Keep(float x, float z, float width, float height, float roof, uint stone = Stone)
+    {
+        kit.Part().At(x, 0, z, Build, .3f); // two of its sides are seen
+
+        void Build()
+        {
+            float head = width * 1.2f,
+                half = width / 2;
+            kit.Paint(stone).Box(0, 0, 0, width, height, width).Box(0, height, 0, head, width * .22f, head);
+            kit.PaintTeam().Cone(4, head * .78f, 0, height + width * .2f, height + width * .2f + roof, false, .5f);
+            kit.Paint(Dark);
+            Pane(-width * .2f, height * .62f, -half, width * .16f, width * .32f);
+            Pane(width * .2f, height * .62f, -half, width * .16f, width * .32f);
+            kit.Paint(WoodDark);
+            Pane(0, 0, -half, width * .32f, width * .5f);
+        }
+    }
+
+    /// <summary>A mill whose sails are seen from the front.</summary>
+    public void Mill(float x, float z, float size) =>
+        kit.Part()
+            .At(
+                x,
+                0,
+                z,
+                () =>
+                {
+                    kit.Paint(Plaster).Cone(6, .3f, .2f, 0, .8f, false).PaintTeam(.9f).Cone(6, .28f, 0, .78f, 1.15f, false);
+                    Sails();
+                },
+                0,
+                size
+            );
+
+    void Sails()
+    {
+        const float length = .52f,
+            wide = .13f;
+        for (int i = 0; i < 4; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 + .5f);
+            Vector3 hub = new(0, .8f, -.32f),
+                along = new(cos * length, sin * length, 0),
+                aside = new(-sin * wide, cos * wide, 0);
+            kit.Paint(0xFFF8E8).Quad(hub, hub + aside, hub + aside + along, hub + along);
+        }
     }
 
     /// <param name="roof">Its height; 0 gives a flat top with battlements.</param>
@@ -89,80 +207,28 @@ sealed class TownMaker(ModelMaker kit, bool fine = true)
         }
     }
 
-    /// <summary>A pennant in the owner's colour.</summary>
+    /// <summary>A swallowtail in the owner's colour, with a light band that parts it from the roofs behind. It leans into the light.</summary>
     public void Flag(float x, float y, float z, float size) =>
-        kit.Part()
+        kit.Part(casts: false)
             .At(
                 x,
                 y,
                 z,
                 () =>
                 {
-                    kit.Paint(WoodDark).Cone(3, .014f, .012f, 0, .46f, false);
+                    kit.Paint(WoodDark).Cone(3, .02f, .016f, 0, .62f, false);
+                    kit.Paint(Gold).Cone(4, .035f, 0, .6f, .7f, false);
                     kit.Sway = .5f;
-                    kit.PaintTeam(1.05f);
-                    Vector3 a = new(0, .45f, 0),
-                        b = new(0, .25f, 0),
-                        c = new(.17f, .42f, -.02f),
-                        d = new(.17f, .23f, -.02f),
-                        e = new(.32f, .33f, .01f);
-                    kit.Triangle(a, b, c).Triangle(b, d, c).Triangle(c, d, e);
-                    kit.Triangle(c, b, a).Triangle(c, d, b).Triangle(e, d, c); // from behind
+                    Vector3 high = new(.1f, .6f, -.03f),
+                        low = new(.1f, .29f, -.13f),
+                        notch = new(.42f, .42f, -.2f);
+                    kit.Paint(0xFFF6E0).Quad(new(0, .3f, -.1f), new(0, .6f, 0), high, low);
+                    kit.PaintTeam().Triangle(low, high, notch).Triangle(notch, high, new(.6f, .58f, -.2f)).Triangle(low, notch, new(.6f, .24f, -.3f));
                     kit.Sway = 0;
                 },
                 0,
                 size
             );
 
-    /// <summary>A wall around a polygon; its first side faces the front and holds the gate. Every corner gets a tower or a post.</summary>
-    public void Walls(int sides, float radius, float height, float thickness, uint stone, Action<float, float> corner, bool battlements = true)
-    {
-        float turn = -.25f * sides - .5f;
-        for (int i = 0; i < sides; i++)
-        {
-            Vector3 a = ModelMaker.OnRing(i + turn, sides, radius),
-                b = ModelMaker.OnRing(i + 1 + turn, sides, radius),
-                middle = (a + b) / 2;
-            float length = Vector3.Distance(a, b);
-            bool hasGate = i == 0;
-            kit.Part()
-                .At(
-                    middle.X,
-                    0,
-                    middle.Z,
-                    () =>
-                    {
-                        kit.Paint(stone, .03f);
-                        if (hasGate)
-                            Gate(length, height, thickness);
-                        else
-                            kit.Box(0, 0, 0, length, height, thickness);
-                        if (battlements && fine)
-                            Battlements(length, height, thickness, stone);
-                    },
-                    -MathF.Atan2(b.Z - a.Z, b.X - a.X)
-                );
-            corner(a.X, a.Z);
-        }
-    }
-
-    void Gate(float length, float height, float thickness)
-    {
-        float gate = MathF.Min(.34f, length * .4f),
-            rest = (length - gate) / 2,
-            aside = (gate + rest) / 2;
-        kit.Box(-aside, 0, 0, rest, height, thickness).Box(aside, 0, 0, rest, height, thickness);
-        kit.Box(0, height * .62f, 0, gate, height * .5f, thickness * 1.3f);
-        kit.Paint(WoodDark).Box(0, 0, .02f, gate, height * .62f, thickness * .4f);
-    }
-
-    void Battlements(float length, float height, float thickness, uint stone)
-    {
-        int count = (int)(length / .2f);
-        kit.Paint(stone, .03f);
-        for (int i = 0; i < count; i++)
-            kit.Box(-length / 2 + (i + .5f) * length / count, height, thickness * .25f, .09f, .07f, thickness * .5f);
-    }
-
-    public Model Finish(string name) => kit.Finish(name);
+    public Model[] Finish(string name) => kit.Finish(name, CityModels.Steps);
 }
