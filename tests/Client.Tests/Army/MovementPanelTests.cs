@@ -52,15 +52,15 @@ public sealed class MovementPanelTests : IDisposable
     public void The_next_to_arrive_stands_first_or_the_largest()
     {
         March("a", foreign, 500, 10);
-        March("b", foreign, 90, 30);
-        March("c", foreign, 200, 20);
+        March("b", foreign, 90, 20);
+        March("c", foreign, 200, 30);
         Open();
-        Assert.Equal(["30", "20", "10"], Armies);
+        Assert.Equal(["20", "30", "10"], Armies);
         Click("SortByArmy");
         Assert.Equal(["30", "20", "10"], Armies);
         store.store.RemoveMovements("b");
         store.test.Step();
-        Assert.Equal(["20", "10"], Armies);
+        Assert.Equal(["30", "10"], Armies);
     }
 
     [Fact]

@@ -31,11 +31,11 @@ public sealed class MultiMovementDataTests : IDisposable
     [InlineData(0, true, "", "", "null")]
     [InlineData(0, true, "", "", "[]")]
     [InlineData(2, true, "", "", "[[],[]]")]
-    public void ARecordStandsForOneOrSeveralArmies(int kind, bool own, string expected, string more = "", string path = Ways) =>
+    public void A_record_stands_for_one_or_several_armies(int kind, bool own, string expected, string more = "", string path = Ways) =>
         Assert.Equal(expected, Shown(Record(kind, more, path).LoadDataToMovementData(own)));
 
     [Fact]
-    public void ARegroupIsStoredAsOneArmy()
+    public void A_regroup_is_stored_as_one_army()
     {
         var sum = Record(3).LoadDataRegroupToOneMovementData()!;
         Assert.Equal(("mr0", 60, 3, true), (sum._id, sum.fromArmy, sum.mvtsCount, sum.isRegroup));
@@ -44,7 +44,7 @@ public sealed class MultiMovementDataTests : IDisposable
     }
 
     [Fact]
-    public void AnAttackOnACampKnowsTheCamp()
+    public void An_attack_on_a_camp_knows_the_camp()
     {
         var attack = Assert.Single(Record(4, ""","mrd":12""").LoadDataToPveMovementData(true));
         Assert.Equal((TestStore.Home, 12, 10), (attack.toMarauder!.position, attack.toMarauder.level, attack.fromArmy));
@@ -52,7 +52,7 @@ public sealed class MultiMovementDataTests : IDisposable
     }
 
     [Fact]
-    public void TheAnswerToAnOrderTakesTheWayThatWasOrdered()
+    public void The_answer_to_an_order_takes_the_way_that_was_ordered()
     {
         Loc[] way = [new(2, 0), new(0, 0)];
         var attack = Record(0).ToAttackMovementData(new() { path = way })!;

@@ -19,7 +19,7 @@ public sealed class BattleReportTests : IDisposable
     static PveBattleReportData Pve(string json) => Json.Read<PveBattleReport>(json).ToReportData();
 
     [Fact]
-    public void ABattleIsToldFromTheServersRecord()
+    public void A_battle_is_told_from_the_servers_record()
     {
         var report = Pvp($""","fPo":{Me},"tPo":{Foe}""");
         Assert.Equal(
@@ -32,7 +32,7 @@ public sealed class BattleReportTests : IDisposable
     }
 
     [Fact]
-    public void ASideThatIsMissingIsNeutral()
+    public void A_side_that_is_missing_is_neutral()
     {
         var nobodys = Pvp();
         Assert.Equal((true, true, ""), (nobodys.isAttack, nobodys.isNeutral, nobodys.toPlayerData!._id));
@@ -44,7 +44,7 @@ public sealed class BattleReportTests : IDisposable
     [InlineData(3, true, 1)]
     [InlineData(1, true, 3)]
     [InlineData(1, false, 4)]
-    public void ALostCityLosesLevels(int decrease, bool won, int left)
+    public void A_lost_city_loses_levels(int decrease, bool won, int left)
     {
         GameSettings.cityLevelDecreaseOnBattleLost = decrease;
         var report = Pvp();
@@ -56,7 +56,7 @@ public sealed class BattleReportTests : IDisposable
     [InlineData(4, ReportType.RESURECT, false)]
     [InlineData(5, ReportType.INTERNAL, false)]
     [InlineData(7, ReportType.ERROR, true)]
-    public void ACodeTellsWhyThereWasNoBattle(int code, ReportType type, bool isError)
+    public void A_code_tells_why_there_was_no_battle(int code, ReportType type, bool isError)
     {
         var report = Pvp($""","fPo":{Foe},"t":{code}""");
         Assert.Equal((type, isError, code), (report.reportType, report.isError, report.errorType));
@@ -64,7 +64,7 @@ public sealed class BattleReportTests : IDisposable
     }
 
     [Fact]
-    public void AReportSurvivesOnDisk()
+    public void A_report_survives_on_disk()
     {
         var report = Pvp($""","fPo":{Foe},"tPo":{Me}""");
         var line = report.ToSerializeString();
@@ -77,7 +77,7 @@ public sealed class BattleReportTests : IDisposable
     }
 
     [Fact]
-    public void ReportsWithoutSidesOrCitiesSurviveToo()
+    public void Reports_without_sides_or_cities_survive_too()
     {
         foreach (int code in (int[])[-1, 4, 7])
         {
@@ -92,14 +92,14 @@ public sealed class BattleReportTests : IDisposable
     [InlineData("{")]
     [InlineData("{r1;x")]
     [InlineData("{r1;0;0;1;99999999999;a;1;8;{};1")]
-    public void ALineThatCannotBeReadGivesAnEmptyReport(string line)
+    public void A_line_that_cannot_be_read_gives_an_empty_report(string line)
     {
         Assert.Equal("", PvpBattleReportData.FromSerializeString(line)._id);
         Assert.Equal("", PveBattleReportData.FromSerializeString(line)._id);
     }
 
     [Fact]
-    public void AnUnreadableMultiplierAloneIsForgiven()
+    public void An_unreadable_multiplier_alone_is_forgiven()
     {
         var line = Pvp().ToSerializeString();
         var kept = PvpBattleReportData.FromSerializeString(line[..line.LastIndexOf(';')] + ";x}");
@@ -109,7 +109,7 @@ public sealed class BattleReportTests : IDisposable
     [Theory]
     [InlineData(true, 41)]
     [InlineData(false, 29)]
-    public void RecruitsJoinAfterAVictoryOverACamp(bool won, long after)
+    public void Recruits_join_after_a_victory_over_a_camp(bool won, long after)
     {
         var report = Pve(
             $$"""{"_id":"p","fW":{{(won ? "true" : "false")}},"fA":50,"fLa":20.5,"mrd":3,"fG":{"re":7.25,"sa":12.9},"fCo":{{City}},"fPo":{{Me}}}"""
@@ -123,7 +123,7 @@ public sealed class BattleReportTests : IDisposable
     [Theory]
     [InlineData(false, "me", "", 4, 30)]
     [InlineData(true, "", "me", 1, 19)]
-    public void TheOnboardingStagesItsBattles(bool neutralAttack, string attacker, string defender, int level, long left)
+    public void The_onboarding_stages_its_battles(bool neutralAttack, string attacker, string defender, int level, long left)
     {
         var home = test.store.GetCity(TestStore.Home)!;
         var battle = new StagedBattle
@@ -144,7 +144,7 @@ public sealed class BattleReportTests : IDisposable
     }
 
     [Fact]
-    public void AMixedListHoldsBothKinds()
+    public void A_mixed_list_holds_both_kinds()
     {
         var data = Json.Read<FirstData>("""{"reports":[{"_id":"a"},{"_id":"b","mrd":4},5,{"_id":"c","mrd":-1}],"from":"?","seasons":[{"id":2}]}""");
         Assert.Equal(["a", "b", "c"], data.reports!.Select(report => report._id));

@@ -7,7 +7,7 @@ public sealed class BookmarkDataTests : IDisposable
     public void Dispose() => test.Dispose();
 
     [Fact]
-    public void BookmarksFillTheirSlots()
+    public void Bookmarks_fill_their_slots()
     {
         GameSettings.baseBookmarkNumber = 3;
         test.hub.accounts = Task.FromResult("http://accounts");
@@ -26,7 +26,7 @@ public sealed class BookmarkDataTests : IDisposable
     }
 
     [Fact]
-    public void CitiesUnderBookmarksAreFetched()
+    public void Cities_under_bookmarks_are_fetched()
     {
         test.server.Answer("/tile/city/by-multibox/", """[{"l":[1,2],"r":[0,0],"t":4,"c":{"_id":"far"}}]""");
         test.store.bookmarks.LoadData("""[{"bmName":"A","pos":[1,2]}]""");

@@ -18,7 +18,7 @@ public sealed class CacheControllerTests : IDisposable
     [InlineData("2.1.0", "1", Environnement.stage, "2.1.0", false, true)]
     [InlineData("2.1.0", "1", Environnement.prod, "2.0.0", false, false)]
     [InlineData("two", "1", Environnement.prod, "2.1.0", false, false)]
-    public void FilesAreTrustedOnlyWhenNothingHasChanged(
+    public void Files_are_trusted_only_when_nothing_has_changed(
         string version,
         string generation,
         Environnement env,
@@ -33,7 +33,7 @@ public sealed class CacheControllerTests : IDisposable
     }
 
     [Fact]
-    public void ACleanStartAskedForHoldsForOneRun()
+    public void A_clean_start_asked_for_holds_for_one_run()
     {
         Start("2.1.0", "1", Environnement.prod, "2.1.0");
         Assert.False(Start("2.1.0", "1", Environnement.prod, "2.1.0", clean: true));

@@ -17,7 +17,7 @@ public sealed class CityTests : IDisposable
     [InlineData(TileTypes.GoldTemple, null, false, "neutral temple")]
     [InlineData(TileTypes.GoldTemple, null, false, "neutral visible temple", 0, 2)]
     [InlineData(TileTypes.GoldTemple, "foe", false, "visible temple", 0, 2)]
-    public void TheTypeTellsWhatAPlayerSees(int type, string? owner, bool attached, string expected, int shift = 0, int league = 1)
+    public void The_type_tells_what_a_player_sees(int type, string? owner, bool attached, string expected, int shift = 0, int league = 1)
     {
         test.hub.NetworkSettings.InfoServer = new() { league_index = league };
         var city = TestStore.City(default, owner, type);
@@ -35,7 +35,7 @@ public sealed class CityTests : IDisposable
     }
 
     [Fact]
-    public void AWallStandsForSomeHoursAfterAConquest()
+    public void A_wall_stands_for_some_hours_after_a_conquest()
     {
         var city = TestStore.City(default);
         city.dateChanged = Utils.dateNow.AddHours(-GameSettings.cityWallHours).AddSeconds(1);
@@ -46,7 +46,7 @@ public sealed class CityTests : IDisposable
     }
 
     [Fact]
-    public void ATileWithoutADateOfConquestHasNoWall()
+    public void A_tile_without_a_date_of_conquest_has_no_wall()
     {
         var tile = Json.Read<Tile>("""{"l":[1,2],"r":[0,0],"t":4,"m":[10,20],"c":{"_id":"c","n":"Rook","l":3,"a":9}}""");
         var city = tile.ToDetailedCityData()!;

@@ -8,7 +8,7 @@ public sealed class GameDataTests : IDisposable
     public void Dispose() => test.Dispose();
 
     [Fact]
-    public void OwnCitiesFollowTheirOwner()
+    public void Own_cities_follow_their_owner()
     {
         var at = new Loc(3, 4);
         store.UpdateCity(TestStore.City(at, "me", army: 50), true);
@@ -26,7 +26,7 @@ public sealed class GameDataTests : IDisposable
     }
 
     [Fact]
-    public void ACityBeingLevelledUpKeepsItsLevel()
+    public void A_city_being_levelled_up_keeps_its_level()
     {
         var (mine, other) = (new Loc(1, 1), new Loc(2, 2));
         store.UpdateCity(TestStore.City(mine, "me", level: 7), true);
@@ -38,7 +38,7 @@ public sealed class GameDataTests : IDisposable
     }
 
     [Fact]
-    public void OldPlayersAreQueuedOnceAndNeverTheNeutralOne()
+    public void Old_players_are_queued_once_and_never_the_neutral_one()
     {
         store.UpdatePlayer(new() { _id = "foe" });
         store.UpdatePlayer(new() { _id = "me", u = "Somebody" });
@@ -55,7 +55,7 @@ public sealed class GameDataTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverHoldsAPlayerSeesItsNews()
+    public void Whoever_holds_a_player_sees_its_news()
     {
         store.UpdatePlayer(new() { _id = "foe", l = 3 });
         var held = store.GetPlayer("foe")!;
@@ -64,7 +64,7 @@ public sealed class GameDataTests : IDisposable
     }
 
     [Fact]
-    public void SapphiresAreAnnouncedOnlyWhenTheyChange()
+    public void Sapphires_are_announced_only_when_they_change()
     {
         var heard = test.test.Hear(Events.Sapphire);
         store.AddSapphir(1200);
@@ -74,7 +74,7 @@ public sealed class GameDataTests : IDisposable
     }
 
     [Fact]
-    public void MutedPlayersAreKeptWithTheAccount()
+    public void Muted_players_are_kept_with_the_account()
     {
         test.hub.accounts = Task.FromResult("http://accounts");
         store.AddMutedPlayers("foe", "Foe");
@@ -89,7 +89,7 @@ public sealed class GameDataTests : IDisposable
     [Theory]
     [InlineData(12, "2024-03-05T12:00")] // it is noon
     [InlineData(13, "2024-03-04T13:00")]
-    public void SwitchingTheWatcherOffCountsFromTheLastStart(int startHour, string start)
+    public void Switching_the_watcher_off_counts_from_the_last_start(int startHour, string start)
     {
         test.me.startHourWatcher = startHour;
         store.SetWatcherCooldown(default);
@@ -99,7 +99,7 @@ public sealed class GameDataTests : IDisposable
     [Theory]
     [InlineData(true, 200)]
     [InlineData(false, 700)]
-    public void SuppliesAreBoughtOnceTheServerAgrees(bool hasPaidBefore, int left)
+    public void Supplies_are_bought_once_the_server_agrees(bool hasPaidBefore, int left)
     {
         GameSettings.leagueSettings = [new() { marauders = true }];
         (test.me.iap, test.me.sapphire) = (hasPaidBefore, 700);
@@ -112,7 +112,7 @@ public sealed class GameDataTests : IDisposable
     }
 
     [Fact]
-    public void PreloadingFetchesTheOwnersThatAreMissing()
+    public void Preloading_fetches_the_owners_that_are_missing()
     {
         var tiles = Enumerable.Range(0, 250).Select(i => $$$"""{"l":[{{{i}}},0],"r":[0,0],"t":8,"c":{"_id":"c{{{i}}}","p":"p{{{i}}}","l":1}}""");
         var strange = """{"l":[0,9],"t":0},{"l":[1,9],"t":8,"c":{}},{"l":"?","t":8,"c":{"_id":"x","p":5}},null""";
@@ -128,7 +128,7 @@ public sealed class GameDataTests : IDisposable
     }
 
     [Fact]
-    public void AnUnreadableMapEndsLoadingWithItsCode()
+    public void An_unreadable_map_ends_loading_with_its_code()
     {
         test.server.Answer("/tile/city/by-box/", "<html>");
         store.PreloadCitiesAndPlayersArroundMainCity();

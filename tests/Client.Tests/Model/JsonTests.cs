@@ -38,7 +38,7 @@ public class JsonTests
     public void MembersThatCannotBeReadKeepTheirDefaults(string text) => Assert.Equal(Defaults, Json.Write(Json.Read<Sample>(text)));
 
     [Fact]
-    public void ReadsWhatCanBeReadBesideWhatCannot()
+    public void Reads_what_can_be_read_beside_what_cannot()
     {
         var sample = Json.Read<Sample>(
             """
@@ -59,14 +59,14 @@ public class JsonTests
     [InlineData("null")]
     [InlineData("{\"n\":")]
     [InlineData("<html>")]
-    public void TextThatIsNoAnswerIsAnError(string text)
+    public void Text_that_is_no_answer_is_an_error(string text)
     {
         Assert.Throws<JsonException>(() => Json.Read<Inner>(text));
         Assert.Throws<JsonException>(() => Json.Read<Inner[]>(text));
     }
 
     [Fact]
-    public void AnAnswerOfTheWrongKindIsAnError()
+    public void An_answer_of_the_wrong_kind_is_an_error()
     {
         Assert.Throws<JsonException>(() => Json.Read<Inner[]>("{}"));
         Assert.Throws<JsonException>(() => Json.Read<Inner>("[]"));

@@ -20,7 +20,7 @@ public sealed class LocalCacheTests : IDisposable
     string Reports => string.Join(' ', store.pvpBattleReport.Select(r => r._id).Concat(store.pveBattleReport.Select(r => r._id)));
 
     [Fact]
-    public void ReportsAndLettersComeBackAtTheNextStart()
+    public void Reports_and_letters_come_back_at_the_next_start()
     {
         foreach (var report in new[] { Report("new", .1), Report("scout", 1.5, army: 1), Report("old", 1.5), Report("ancient", 9) })
             store.AddReport(report);
@@ -47,7 +47,7 @@ public sealed class LocalCacheTests : IDisposable
     }
 
     [Fact]
-    public void AnotherPlayerOnThisDeviceSeesNoneOfThem()
+    public void Another_player_on_this_device_sees_none_of_them()
     {
         store.AddReport(Report("mine", 1));
         store.SaveGameData();
@@ -56,7 +56,7 @@ public sealed class LocalCacheTests : IDisposable
     }
 
     [Fact]
-    public void TheNewestReportIsKeptAtAnyAge()
+    public void The_newest_report_is_kept_at_any_age()
     {
         store.AddReport(Report("ancient", 99));
         store.AddReport(Report("older", 100));
@@ -67,7 +67,7 @@ public sealed class LocalCacheTests : IDisposable
 
     /// <summary>A kill while writing leaves a part of a new file beside the old one, never in its place.</summary>
     [Fact]
-    public void AHalfWrittenOrSpoiltFileHarmsNothing()
+    public void A_half_written_or_spoilt_file_harms_nothing()
     {
         store.AddReport(Report("a", 1));
         store.AddReport(Report("b", 2));
@@ -89,7 +89,7 @@ public sealed class LocalCacheTests : IDisposable
     }
 
     [Fact]
-    public void TheTwoKindsOfReportsShareOneLimit()
+    public void The_two_kinds_of_reports_share_one_limit()
     {
         GameSettings.battleReportMaxLoading = 3;
         store.AddReport(Report("a", 3));
@@ -104,7 +104,7 @@ public sealed class LocalCacheTests : IDisposable
     }
 
     [Fact]
-    public void ANewerSightOfAnArmyReplacesTheOlder()
+    public void A_newer_sight_of_an_army_replaces_the_older()
     {
         var now = Utils.dateNow;
         store.SetLastKnowArmiesByCityPosition(default, 10, now.AddHours(-2));
@@ -115,7 +115,7 @@ public sealed class LocalCacheTests : IDisposable
     }
 
     [Fact]
-    public void CleaningKeepsTheLogsOfThisRun()
+    public void Cleaning_keeps_the_logs_of_this_run()
     {
         foreach (var name in new[] { "Socket.txt", "chat.bytes", "shopItems.json" })
             test.test.files.Write("files/" + name, [1]);

@@ -20,7 +20,7 @@ public sealed class MovementsTests : IDisposable
         };
 
     [Fact]
-    public void OnlyAnAttackRaisesTheAlarmAndTheLastOneEndsIt()
+    public void Only_an_attack_raises_the_alarm_and_the_last_one_ends_it()
     {
         var (alarm, end) = (test.test.Hear(Events.activateBordure), test.test.Hear(Events.desactivateBordure));
         store.AddMovements(Army("own", "me", 5));
@@ -40,7 +40,7 @@ public sealed class MovementsTests : IDisposable
     }
 
     [Fact]
-    public void AMovementKnowsWhatItIsFor()
+    public void A_movement_knows_what_it_is_for()
     {
         Assert.Equal(MovementType.Scoot, Army("", "me", 1).GetMovementType());
         Assert.Equal(MovementType.Internal, Army("", "me", 2).GetMovementType());
@@ -50,7 +50,7 @@ public sealed class MovementsTests : IDisposable
     }
 
     [Fact]
-    public void WhatMovementsNameIsFetched()
+    public void What_movements_name_is_fetched()
     {
         const string Other = """[{"l":[0,20],"r":[0,0],"t":8,"c":{"_id":"a","p":"owner"}}]""";
         test.server.Answer("/tile/city/multi/", Other);
@@ -70,6 +70,6 @@ public sealed class MovementsTests : IDisposable
     [InlineData("""{"fC":"a","fA":0,"tC":"b","path":[[0,0],[1,0]]}""", false)]
     [InlineData("""{"fC":"a","fA":5,"tC":"b","path":[[0,0]]}""", false)]
     [InlineData("""{"fC":"a","fA":5,"tC":"b"}""", false)]
-    public void AnOrderIsCheckedBeforeItIsSent(string order, bool valid) =>
+    public void An_order_is_checked_before_it_is_sent(string order, bool valid) =>
         Assert.Equal(valid, Json.Read<PreMovementPvp>(order).AllPropertiesAreVerified());
 }

@@ -18,7 +18,7 @@ public sealed class PlayerTests : IDisposable
     [InlineData("{}")]
     [InlineData("{\"skin\":null,\"nP\":4,\"a\":{},\"0\":[]}")]
     [InlineData("\"9999-12-31T23:59:59Z\"")]
-    public void NoMemberCanSpoilAPlayer(string value)
+    public void No_member_can_spoil_a_player(string value)
     {
         foreach (var member in typeof(MyPlayer).GetFields().Select(field => field.Name).Where(name => name is not ("_id" or "l")))
         {
@@ -31,7 +31,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void ThePossessionsShowOnTheBadges()
+    public void The_possessions_show_on_the_badges()
     {
         var player = Mine(
             """
@@ -58,7 +58,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void ALeftClanStaysClosedForItsTimeOnly()
+    public void A_left_clan_stays_closed_for_its_time_only()
     {
         var player = Mine("""{"_id":"me","cLl":[{"c":"new","d":"2024-03-05T09:00:00Z"},{"c":"old","d":"2024-03-03T12:00:00Z"}]}""");
         Assert.True(player.isClanLeavedRecently("new"));
@@ -67,7 +67,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void TheFirstOfferEndsSomeTimeAfterTheAccountWasMade()
+    public void The_first_offer_ends_some_time_after_the_account_was_made()
     {
         GameSettings.oneTimeBundleTimer = 72;
         Assert.Equal(new(2021, 1, 4), Mine("""{"cD":"2021-01-01T00:00:00Z"}""").progressiveBundleDate);
@@ -83,7 +83,7 @@ public sealed class PlayerTests : IDisposable
     [InlineData(10, "2024-03-05T09:00Z", "", true)] // the last watch began soon after the hire had ended
     [InlineData(10, "2024-03-05T03:00Z", "", false)] // too late for that
     [InlineData(10, "no date", "", false)]
-    public void TheWatcherProtectsForSomeHoursADay(int start, string hiredUntil, string offUntil, bool active)
+    public void The_watcher_protects_for_some_hours_a_day(int start, string hiredUntil, string offUntil, bool active)
     {
         GameSettings.watcherProtectTime = 8;
         var record = new Player
@@ -99,7 +99,7 @@ public sealed class PlayerTests : IDisposable
     [InlineData(12, "", "2024-03-06T12:00", "2024-03-05T20:00")]
     [InlineData(22, "2024-03-07T09:00Z", "2024-03-07T22:00", "2024-03-06T06:00")]
     [InlineData(8, "2024-03-07T09:00Z", "2024-03-08T08:00", "2024-03-05T16:00")]
-    public void TheNextProtectionIsKnown(int start, string offUntil, string next, string end)
+    public void The_next_protection_is_known(int start, string offUntil, string next, string end)
     {
         GameSettings.watcherProtectTime = 8;
         var player = new PlayerData { startHourWatcher = start, watcherCooldown = WireDate.Read(offUntil) };
@@ -107,7 +107,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void LevelsOpenFeaturesInTheFirstLeagueOnly()
+    public void Levels_open_features_in_the_first_league_only()
     {
         var player = new PlayerData { level = 3 };
         Assert.False(player.CheckNewPlayerAndLevel(5));
@@ -116,7 +116,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void ARefreshChangesOnlyWhatItTells()
+    public void A_refresh_changes_only_what_it_tells()
     {
         var me = test.me;
         (me.skillTreeReset, me.conquestCounter, me.idleArmyPot, me.clan_id) = (2, 9, 4.5f, "clan");
@@ -129,7 +129,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void ShopCountersStartAtNothing()
+    public void Shop_counters_start_at_nothing()
     {
         var player = new MyPlayerData();
         Assert.Equal(0, player.GetBuyCountShopItem("egg").daily);

@@ -23,7 +23,7 @@ public sealed class RewardTests : IDisposable
     [InlineData("""{"items":[],"gems":[],"itemKind":[0,0,1]}""", true)]
     [InlineData("""{"items":[],"gems":[],"itemKind":[0,0,1,0,0]}""", false)]
     [InlineData("""{"items":[],"gems":[],"skin":{}}""", false)]
-    public void AnEmptyRewardCannotBeClaimed(string reward, bool empty) => Assert.Equal(empty, Reward(reward).IsEmpty());
+    public void An_empty_reward_cannot_be_claimed(string reward, bool empty) => Assert.Equal(empty, Reward(reward).IsEmpty());
 
     /// <summary>5 March 2024 is the 65th day of its year.</summary>
     [Theory]
@@ -48,7 +48,7 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
-    public void RewardsAddUp()
+    public void Rewards_add_up()
     {
         var sum = RewardData.AgregateReward([
             Reward("""{"chest":1,"curr":{"egg":1},"items":[1],"skin":{"city":[1]}}"""),
@@ -66,10 +66,10 @@ public sealed class RewardTests : IDisposable
     [InlineData("""{"wmD":"2024-03-15T12:00:00Z","reD":"soon"}""", "WM:10")]
     [InlineData("""{"p":5,"leagueIndex":0,"clan":true,"noAds":1}""", "NoAds: Prestige:5 TriggerLeagueReward:0 Clan:")]
     [InlineData("""{"tpGua":1,"skin":{"city":[4]},"gems":[{"l":1,"r":2,"b":3}],"items":[8,123456]}""", "Gem:302 Item:8 CitySkin:4 TemplarGuardian:1")]
-    public void EachGrantIsAStepOfTheReveal(string reward, string steps) => Assert.Equal(steps, Shown(Reward(reward).ProcessRewardData()));
+    public void Each_grant_is_a_step_of_the_reveal(string reward, string steps) => Assert.Equal(steps, Shown(Reward(reward).ProcessRewardData()));
 
     [Fact]
-    public void AGrantReachesThePlayerItsCityAndTheBadges()
+    public void A_grant_reaches_the_player_its_city_and_the_badges()
     {
         (me.skillPoint, me.dateWeaponMaster) = (2, TestScene.Start.AddDays(3));
         Reward("""{"gold":5,"army":7,"chest":1,"box":1,"skillPoint":3,"tpGua":1,"wmD":"unknown","curr":{"egg":2}}""").ProcessRewardData();
@@ -79,7 +79,7 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
-    public void NoMemberCanSpoilAGrant()
+    public void No_member_can_spoil_a_grant()
     {
         foreach (var member in typeof(RewardData).GetFields(BindingFlags.Public | BindingFlags.Instance))
         foreach (var value in (string[])["null", "-5", "\"x\"", "[]", "[null,-1]", "{}", "{\"city\":5,\"a\":null}"])
@@ -92,7 +92,7 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
-    public void OpenedItemsAreTurnedPageByPage()
+    public void Opened_items_are_turned_page_by_page()
     {
         int common = Items.Id(0, 0, 0),
             rare = Items.Id(1, 1, 0),
@@ -106,7 +106,7 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
-    public void WhatThePlayerHoldsIsShownLikeAReward()
+    public void What_the_player_holds_is_shown_like_a_reward()
     {
         me.jewelBox = 3;
         Assert.Equal("box:3", Shown(RewardData.GetConsoReward(me).GetRewardDict()));

@@ -7,7 +7,7 @@ public sealed class SeasonTests : IDisposable
     public void Dispose() => test.Dispose();
 
     [Fact]
-    public void TheHistoryKnowsTheBestOfEachValue()
+    public void The_history_knows_the_best_of_each_value()
     {
         var history = new PlayerSeasonData([Season(3, 10, 2), Season(5, 40, 1), Season(4, 20, 5)]);
         Assert.Equal((5, 20), (history.GetLast()!.id, history.Get(4)!.lB));
@@ -31,7 +31,7 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
-    public void TheOlderFormOfTheHistoryIsRead()
+    public void The_older_form_of_the_history_is_read()
     {
         const string Whole = """{"percent":1.5,"rank":"4","badge":2,"l":30,"lB":900,"prestige":5}""";
         var history = Json.Read<PlayerSeasonData>($$"""{"7":{{Whole}},"note":5,"8":{{Whole}},"9":{"rank":1} }""");

@@ -7,7 +7,7 @@ public sealed class ShopDataTests : IDisposable
     public void Dispose() => test.Dispose();
 
     [Fact]
-    public void SkinOffersAreAskedForOncePerGeneration()
+    public void Skin_offers_are_asked_for_once_per_generation()
     {
         const string Offers =
             """{"skinsCityOffers":[{"id":4,"startDate":"2024-03-05T12:00:00Z","endDate":"2024-04-01"},{"id":5,"startDate":"2024-01-01","endDate":"2024-02-01"}]}""";

@@ -12,7 +12,7 @@ public sealed class StoreSpeedTests : IDisposable
 
     /// <summary>A quiet machine needs a tenth of the limit; a busy one gets several tries.</summary>
     [Fact]
-    public void ALargeWorldLoadsAtOnceAndLookingUpAllocatesNothing()
+    public void A_large_world_loads_at_once_and_looking_up_allocates_nothing()
     {
         var (cities, players) = (World(), People());
         Assert.Contains(Enumerable.Range(0, 20), _ => Load(cities, players) < 150);

@@ -15,11 +15,11 @@ public sealed class LeaderBoardControllerTests : IDisposable
     [InlineData(1000, 9, .99f)]
     [InlineData(1000, -1, 0)]
     [InlineData(1000, -2, 0)]
-    public void WhoIsOnNoBoardBeatsNobody(int entries, int rank, float ratio) =>
+    public void Who_is_on_no_board_beats_nobody(int entries, int rank, float ratio) =>
         Assert.Equal(ratio, new LeaderBoardData { c = entries, rank = rank }.myRatio, 3);
 
     [Fact]
-    public void AQuestionThatWasLostCanBeAskedAgainAtOnce()
+    public void A_question_that_was_lost_can_be_asked_again_at_once()
     {
         test.server.Answer(Around, "no board");
         int boards = 0,
@@ -41,7 +41,7 @@ public sealed class LeaderBoardControllerTests : IDisposable
     }
 
     [Fact]
-    public void ThePastBoardsAreAskedOnceAndFoundByRegionAndLeague()
+    public void The_past_boards_are_asked_once_and_found_by_region_and_league()
     {
         test.server.Answer(Past, """[{"server":"EU","leagueIndex":1,"num":24,"leaderboardPlayer":"{\"c\":1,\"lB\":[{\"u\":\"Isaura\"}]}"}]""");
         var arrived = test.test.Hear(Events.OnRefreshPassedLeaderboard);

@@ -6,7 +6,7 @@ public class LeagueTests
 {
     /// <summary>Of the features only the highest is told.</summary>
     [Fact]
-    public void EachLeagueTellsItsOwnRules()
+    public void Each_league_tells_its_own_rules()
     {
         var leagues = LeagueSetting.Defaults;
         (leagues[1].temple, leagues[2].temple, leagues[2].templar) = (true, true, true);
@@ -20,7 +20,7 @@ public class LeagueTests
     [InlineData(60, 1, 5_000, "25 ")] // the 25th is not on the part of the board that came
     [InlineData(2, 0, 90, "50 910")] // high enough, but too weak for any band
     [InlineData(0, 3, 5_000, "")]
-    public void ThePlayerIsToldWhatTheNextStepTakes(int rank, int band, double valour, string expected)
+    public void The_player_is_told_what_the_next_step_takes(int rank, int band, double valour, string expected)
     {
         var board = new LeaderBoardData
         {
@@ -33,7 +33,7 @@ public class LeagueTests
     }
 
     [Fact]
-    public void ThePlaceOnTheBoardRaisesWhatCampsPay()
+    public void The_place_on_the_board_raises_what_camps_pay()
     {
         GameSettings.MarauderSettings.MaraudersBonusCalculation[] brackets =
         [

@@ -15,10 +15,11 @@ public sealed class SeasonControllerTests : IDisposable
     [InlineData(.01f, 0)]
     [InlineData(-.5f, 0)]
     [InlineData(float.NaN, 0)]
-    public void TheBandFollowsTheShareOfTheLeagueThatIsBeaten(float ratio, int band) => Assert.Equal(band, Seasons.GetRankFromRation(ratio));
+    public void The_band_follows_the_share_of_the_league_that_is_beaten(float ratio, int band) =>
+        Assert.Equal(band, Seasons.GetRankFromRation(ratio));
 
     [Fact]
-    public void TheLeagueOfTheServerDecidesWhatIsAllowed()
+    public void The_league_of_the_server_decides_what_is_allowed()
     {
         GameSettings.leagueSettings[2].templar = true;
         Assert.Equal((true, false, "league-bronze"), (Seasons.IsBronze, Seasons.templarActive, Seasons.GetLeagueIcon(-3)));
@@ -29,7 +30,7 @@ public sealed class SeasonControllerTests : IDisposable
     }
 
     [Fact]
-    public void TheBestBandsDoWithoutTheirWoundedButNobodyWithoutPowerIsInThem()
+    public void The_best_bands_do_without_their_wounded_but_nobody_without_power_is_in_them()
     {
         test.hub.NetworkSettings.InfoServer = new() { league_index = 1 };
         var first = new LeaderBoardData { c = 1000 };
@@ -45,7 +46,7 @@ public sealed class SeasonControllerTests : IDisposable
     [InlineData(0, "[0,0,6] 100 0 0 0 0 0 True")]
     [InlineData(1, "[0,4,2] 6 100 4 0 3 0 False")]
     [InlineData(2, "[2,4,0] 0 50 0 2 5 1 False")]
-    public void TheBandsTellWhereTheyLead(int league, string expected)
+    public void The_bands_tell_where_they_lead(int league, string expected)
     {
         var rules = Seasons.GetLeagueSetting(league)!;
         Assert.Equal(
@@ -56,7 +57,7 @@ public sealed class SeasonControllerTests : IDisposable
     }
 
     [Fact]
-    public void TheSeasonEndsOnTimeAlsoAfterTheGameWasLoadedAnew()
+    public void The_season_ends_on_time_also_after_the_game_was_loaded_anew()
     {
         GameSettings.dateDebutSaison = Utils.dateNow.AddDays(-1);
         GameSettings.dateFinSaison = Utils.dateNow.AddSeconds(5);
@@ -73,7 +74,7 @@ public sealed class SeasonControllerTests : IDisposable
     }
 
     [Fact]
-    public void WinnersOfAnEarlierSeasonAreNotShownForTheLastOne()
+    public void Winners_of_an_earlier_season_are_not_shown_for_the_last_one()
     {
         Seasons.playerLastSeasonsInfo = new([new() { id = 24 }]);
         test.server.Answer("/getSeason/", """[{"num":24,"leaders":[{"name":"Isaura"}]}]""");
@@ -88,7 +89,7 @@ public sealed class SeasonControllerTests : IDisposable
     }
 
     [Fact]
-    public void ASeasonsEndClearsTheBookmarksOnceHoweverLongItsChestStaysClosed()
+    public void A_seasons_end_clears_the_bookmarks_once_however_long_its_chest_stays_closed()
     {
         Seasons.playerLastSeasonsInfo = new([new() { id = 7 }, new() { id = 9, li = 1 }]);
         test.me.newSeason = true;

@@ -38,7 +38,7 @@ public sealed class SeasonScreenTests : IDisposable
     static IEnumerable<Node> Below(Node node) => node.Children.Where(child => child.Active).SelectMany(child => Below(child).Prepend(child));
 
     [Fact]
-    public void AListThatWasLostCanBeHadAgainAndEachOpeningAsksAnew()
+    public void A_list_that_was_lost_can_be_had_again_and_each_opening_asks_anew()
     {
         Open(Triggers.OpenLeaderBoard);
         Assert.Empty(Rows);
@@ -56,7 +56,7 @@ public sealed class SeasonScreenTests : IDisposable
 
     /// <summary>Another lord may bear the player's name.</summary>
     [Fact]
-    public void TheOwnLineIsKnownByItsIdAndBroughtIntoView()
+    public void The_own_line_is_known_by_its_id_and_brought_into_view()
     {
         var lines = Enumerable
             .Range(0, 5000)
@@ -85,7 +85,7 @@ public sealed class SeasonScreenTests : IDisposable
     }
 
     [Fact]
-    public void AClaimThatFailsKeepsTheRewardAndAWayOut()
+    public void A_claim_that_fails_keeps_the_reward_and_a_way_out()
     {
         var seasons = test.hub.seasonController;
         seasons.playerLastSeasonsInfo = new([
@@ -113,7 +113,7 @@ public sealed class SeasonScreenTests : IDisposable
     [InlineData(ProfilSeasonPanel.Order.RANKC, "1 3 2")]
     [InlineData(ProfilSeasonPanel.Order.POWERD, "3 1 2")]
     [InlineData(ProfilSeasonPanel.Order.SEASOND, "3 2 1")]
-    public void PastSeasonsAreSortedAndEqualOnesKeepTheirOrder(ProfilSeasonPanel.Order order, string expected)
+    public void Past_seasons_are_sorted_and_equal_ones_keep_their_order(ProfilSeasonPanel.Order order, string expected)
     {
         PlayerSeason[] seasons = [Season(3, 8, 90), Season(2, 9, 50), Season(1, 4, 90)];
         Assert.Equal(expected, string.Join(' ', ProfilSeasonPanel.GetOrderedList(seasons, order).Select(season => season.id)));

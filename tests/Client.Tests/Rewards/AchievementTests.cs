@@ -18,7 +18,7 @@ public sealed class AchievementTests : IDisposable
 
     /// <summary>Three goals of one tag: the first is reached, the others go on counting; nothing ever falls.</summary>
     [Fact]
-    public void ReportsRaiseEveryGoalOfTheirTag()
+    public void Reports_raise_every_goal_of_their_tag()
     {
         var toasts = store.test.Hear(Events.AchievementNotification);
         var conquests = feats.All.Where(a => a.tag == "CON").Take(3).ToList();
@@ -36,7 +36,7 @@ public sealed class AchievementTests : IDisposable
 
     /// <summary>What the account did not take is sent again, and a refused claim can be repeated.</summary>
     [Fact]
-    public async Task NothingIsLostWhenTheServerIsAway()
+    public async Task Nothing_is_lost_when_the_server_is_away()
     {
         var feat = feats.All[0];
         feats.SetAchievement(feat.tag, feat.targetValue);
@@ -59,7 +59,7 @@ public sealed class AchievementTests : IDisposable
 
     /// <summary>There is always something that can be done soon.</summary>
     [Fact]
-    public void ANewPlayerIsToldWhatToDoNext()
+    public void A_new_player_is_told_what_to_do_next()
     {
         var missions = store.test.Hear(Events.RefreshQuickShowMission);
         GameSettings.q1TargetValue = 5;

@@ -20,7 +20,7 @@ public sealed class CalendarTests : IDisposable
     [InlineData(5, 0, 6, 0)]
     [InlineData(26, 0, -1, 1)]
     [InlineData(26, 2, -1, 2)]
-    public void EachDayGivesTheNextGift(int day, int calendar, int nextDay, int nextCalendar)
+    public void Each_day_gives_the_next_gift(int day, int calendar, int nextDay, int nextCalendar)
     {
         (me.dailyRewardIndex, me.calendarRewardIndex, me.lastDailyRewardDate) = (day, calendar, Utils.dateNow.Date.AddDays(-1));
         store.server.Answer(Claim, """{"saphirs":50,"items":[],"gems":[]}""");
@@ -33,7 +33,7 @@ public sealed class CalendarTests : IDisposable
     [Theory]
     [InlineData(686)]
     [InlineData(409)]
-    public void ARefusedGiftCanBeAskedForAgain(int code)
+    public void A_refused_gift_can_be_asked_for_again(int code)
     {
         me.lastDailyRewardDate = Utils.dateNow.AddDays(-2);
         store.server.Answer(Claim, "", code);

@@ -46,7 +46,7 @@ public sealed class ClaimTests : IDisposable
     }
 
     [Theory, MemberData(nameof(Cuts))]
-    public void ACutNeitherLosesNorDoublesAReward(string claim, string cut)
+    public void A_cut_neither_loses_nor_doubles_a_reward(string claim, string cut)
     {
         var (path, gift) = claim switch
         {

@@ -26,7 +26,7 @@ public sealed class ClanQuestTests : IDisposable
     [InlineData(-1, 0, true, 0, 1)]
     [InlineData(2, 3, false, 1, 2)]
     [InlineData(-2, -1, false, 4, 5)]
-    public void ItTellsWhenItEndsOrBegins(int first, int last, bool runs, int above, int below)
+    public void It_tells_when_it_ends_or_begins(int first, int last, bool runs, int above, int below)
     {
         GameSettings.battleClanActiveDay = [(Today + first + 7) % 7, (Today + last + 7) % 7];
         Assert.Equal(runs, quest.IsClanQuestActive());
@@ -35,7 +35,7 @@ public sealed class ClanQuestTests : IDisposable
 
     /// <summary>Each stop once, in order, and only what the clan has reached.</summary>
     [Fact]
-    public void AShareIsTakenOnce()
+    public void A_share_is_taken_once()
     {
         GameSettings.battleClanActiveDay = [Today];
         Assert.Equal((true, false), (quest.CanTake(0), quest.CanTake(1)));

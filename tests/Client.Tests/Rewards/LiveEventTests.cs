@@ -21,7 +21,7 @@ public sealed class LiveEventTests : IDisposable
 
     /// <summary>Only the running event counts, and its steps are taken one after the other.</summary>
     [Fact]
-    public async Task StepsAreReachedAndTakenInOrder()
+    public async Task Steps_are_reached_and_taken_in_order()
     {
         Plan(-2, -.5, 1);
         Assert.Equal("soldiers", events.currentEvent?.name);
@@ -40,7 +40,7 @@ public sealed class LiveEventTests : IDisposable
 
     /// <summary>Dates that cannot be read cost their own event only.</summary>
     [Fact]
-    public void NothingRunsBetweenTwoEvents()
+    public void Nothing_runs_between_two_events()
     {
         Plan(-3, .5, 2);
         Assert.Null(events.currentEvent);

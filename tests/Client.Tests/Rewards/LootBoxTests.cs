@@ -20,7 +20,7 @@ public sealed class LootBoxTests : IDisposable
     [Theory]
     [InlineData("chest", false, 2, 3)]
     [InlineData("Chest", true, 0, 1)]
-    public void OpenedBoxesAreGoneAndTheirItemsOwned(string box, bool all, int left, int badge)
+    public void Opened_boxes_are_gone_and_their_items_owned(string box, bool all, int left, int badge)
     {
         store.server.Answer(Open, """{"type":"Chest","items":[0,0,1004]}""");
         Give(box, all);
@@ -30,7 +30,7 @@ public sealed class LootBoxTests : IDisposable
     }
 
     [Fact]
-    public void ARefusedBoxStaysAndCanBeOpenedAgain()
+    public void A_refused_box_stays_and_can_be_opened_again()
     {
         store.server.Answer(Open, "", 409);
         Give("chest", false);
@@ -41,7 +41,7 @@ public sealed class LootBoxTests : IDisposable
     }
 
     [Fact]
-    public void WhoLeavesDuringTheCardsFindsTheBoxesNextTime()
+    public void Who_leaves_during_the_cards_finds_the_boxes_next_time()
     {
         store.server.Answer(Open, """{"type":"Chest","items":[0,0,1004]}""");
         Give("chest", false);

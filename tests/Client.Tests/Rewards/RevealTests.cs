@@ -16,14 +16,14 @@ public sealed class RevealTests : IDisposable
     [InlineData(14, 0, "4 4 6")]
     [InlineData(2, 3, "2 1 1 1")]
     [InlineData(0, 0, "")]
-    public void WhatWasWonComesInPages(int goods, int items, string pages)
+    public void What_was_won_comes_in_pages(int goods, int items, string pages)
     {
         var won = Enumerable.Repeat(("Gold", "1"), goods).Concat(Enumerable.Repeat(("Item", "0"), items)).ToList();
         Assert.Equal(pages, string.Join(' ', AchievementRewardAnim.Batches(won).Select(batch => batch.Rewards.Count)));
     }
 
     [Fact]
-    public void AClickEndsTheMotionAndTheNextGoesOn()
+    public void A_click_ends_the_motion_and_the_next_goes_on()
     {
         var flies = store.test.Hear(Events.AnimatedGold);
         store.test.Do(() =>
@@ -50,7 +50,7 @@ public sealed class RevealTests : IDisposable
 
     /// <summary>Each reward is granted when it arrives and shown in its turn; a counter that waits always goes on.</summary>
     [Fact]
-    public void RewardsQueueAndNoCounterStaysHeld()
+    public void Rewards_queue_and_no_counter_stays_held()
     {
         var (waits, flies) = (store.test.Hear(Events.WaitGold), store.test.Hear(Events.AnimatedGold));
         store.test.Do(() =>
@@ -70,7 +70,7 @@ public sealed class RevealTests : IDisposable
     }
 
     [Fact]
-    public void ARestartReleasesTheCounters()
+    public void A_restart_releases_the_counters()
     {
         var (waits, flies) = (store.test.Hear(Events.WaitGold), store.test.Hear(Events.AnimatedGold));
         store.test.Do(() => hub.rewardList.SetupReward(new() { gold = 20 }));
@@ -79,7 +79,7 @@ public sealed class RevealTests : IDisposable
     }
 
     [Fact]
-    public void NothingToShowOpensNothing()
+    public void Nothing_to_show_opens_nothing()
     {
         store.test.Do(() => hub.rewardList.SetupReward(new() { xp = 3 }));
         store.test.Do(() => hub.rewardList.SetupRewardWithoutAnimation(new() { gold = 3 }));

@@ -20,7 +20,7 @@ public class AvatarPartsTests
     static string Ids(IEnumerable<AvatarCustoScriptable> parts) => string.Join(' ', parts.Select(part => part._id));
 
     [Fact]
-    public void EveryPartHasANameInEveryLanguageAndAPicture()
+    public void Every_part_has_a_name_in_every_language_and_a_picture()
     {
         var texts = new Texts();
         foreach (var language in texts.Languages)
@@ -32,7 +32,7 @@ public class AvatarPartsTests
     }
 
     [Fact]
-    public void EveryRaceHasAChoiceForItsWholeFace()
+    public void Every_race_has_a_choice_for_its_whole_face()
     {
         foreach (var race in races)
         foreach (
@@ -42,7 +42,7 @@ public class AvatarPartsTests
     }
 
     [Fact]
-    public void ASeedAlwaysGivesTheSameLook()
+    public void A_seed_always_gives_the_same_look()
     {
         Assert.Equal(
             Ids(AvatarEtendardCreator.GetRandomAvatarCustoScriptable("null")),
@@ -56,7 +56,7 @@ public class AvatarPartsTests
     }
 
     [Fact]
-    public void UnknownPartsAreLeftOut()
+    public void Unknown_parts_are_left_out()
     {
         Assert.Equal("bg-sea icon-key", Ids(AvatarEtendardCreator.GetCustoScriptable(["bg-sea", "gone", "", "icon-key"])));
         Assert.Null(AvatarEtendardCreator.GetFromID("gone"));
@@ -65,7 +65,7 @@ public class AvatarPartsTests
     }
 
     [Fact]
-    public void EveryPartCanBeDrawn()
+    public void Every_part_can_be_drawn()
     {
         using var surface = SKSurface.Create(new SKImageInfo(64, 64));
         foreach (var race in races)

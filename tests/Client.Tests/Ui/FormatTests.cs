@@ -23,7 +23,7 @@ public class FormatTests
     [InlineData(1e24, "1.00Y")]
     [InlineData(-1234, "-1.23k")]
     [InlineData(4e30, "4000000Y")] // beyond the last suffix
-    public void Compact(double number, string text) => Assert.Equal(text, NumberFormat.Format(number));
+    public void A_counter_shows_three_digits(double number, string text) => Assert.Equal(text, NumberFormat.Format(number));
 
     [Theory]
     [InlineData(999, "999")]
@@ -34,7 +34,8 @@ public class FormatTests
     [InlineData(1234567890, "1 234.56789M")]
     [InlineData(-123, "-123")]
     [InlineData(-1234, "-1 234")]
-    public void Grouped(double number, string text) => Assert.Equal(text.Replace(' ', '\u00a0'), NumberFormat.FormatLong(number));
+    public void A_long_number_is_grouped_by_thousands(double number, string text) =>
+        Assert.Equal(text.Replace(' ', '\u00a0'), NumberFormat.FormatLong(number));
 
     [Fact]
     public void Sapphires_are_written_out_and_can_be_read_back()
@@ -53,7 +54,7 @@ public class FormatTests
     [InlineData(1500, "1.5k")]
     [InlineData(12345, "12.345k")]
     [InlineData(1234567, "1.234567M")]
-    public void Short(double number, string text) => Assert.Equal(text, NumberFormat.FormatShort(number));
+    public void A_short_number_keeps_every_digit(double number, string text) => Assert.Equal(text, NumberFormat.FormatShort(number));
 
     [Theory]
     [InlineData(-5, "1-10")]

@@ -41,7 +41,7 @@ public sealed class PartEditorTests : IDisposable
     }
 
     [Fact]
-    public void OnlyAChangeIsSaved()
+    public void Only_a_change_is_saved()
     {
         var saved = store.test.Hear(Events.SaveCustoAvatar);
         Open(new AvatarCustomizator()).Destroy();
@@ -68,7 +68,7 @@ public sealed class PartEditorTests : IDisposable
     }
 
     [Fact]
-    public void EachRaceIsOfferedWhatItHas()
+    public void Each_race_is_offered_what_it_has()
     {
         Open(new AvatarCustomizator());
         Assert.Equal("Skin Hair Beard", Race("Human"));
@@ -79,7 +79,7 @@ public sealed class PartEditorTests : IDisposable
     }
 
     [Fact]
-    public void ABannerIsSavedWithTheFaceBehindIt()
+    public void A_banner_is_saved_with_the_face_behind_it()
     {
         var saved = store.test.Hear(Events.SaveCustoEtendard);
         var page = Open(new EtendardCustomizator());
@@ -91,7 +91,7 @@ public sealed class PartEditorTests : IDisposable
     }
 
     [Fact]
-    public void TheOwnFaceFollowsItsPlayer()
+    public void The_own_face_follows_its_player()
     {
         var face = new Avatar(Person.Of()) { Components = [new MyAvatarInit()], Active = false };
         canvas.Add(face);

@@ -6,7 +6,7 @@ namespace Vardholm.Game.Tests;
 public class StoreTests
 {
     [Fact]
-    public void TheStoreFillsFromTheRunningServer()
+    public void The_store_fills_from_the_running_server()
     {
         using var game = new LiveGame();
         game.Load();

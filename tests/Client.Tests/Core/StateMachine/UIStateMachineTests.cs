@@ -79,7 +79,7 @@ public sealed class UIStateMachineTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Flows))]
-    public void Flow(string name, string[] lines)
+    public void A_way_through_the_screens_raises_its_events(string name, string[] lines)
     {
         GoTo(lines[0].Replace("start ", ""));
         foreach (var line in lines.Skip(1))
