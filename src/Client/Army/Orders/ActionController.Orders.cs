@@ -74,15 +74,20 @@ public sealed partial class ActionController
         gm.vhTracking.Track(Tracker.All, "ERR680SUP5");
     }
 
-    /// <param name="soldiers">None: the whole army leaves.</param>
     void Depart(MovementData movement, long? soldiers)
+    {
+        March(movement, soldiers);
+        EndOrder();
+        if (Utils.dateNow - gameData.player.createDate > TimeSpan.FromHours(24))
+            gm.vhTracking.Track(Tracker.All, "RETDAY1");
+    }
+
+    /// <param name="soldiers">None: the whole army leaves.</param>
+    void March(MovementData movement, double? soldiers)
     {
         gameData.AddCityArmy(movement.fromLoc, -(soldiers ?? gameData.GetCity(movement.fromLoc)?.armyAmount ?? 0));
         gameData.AddMovements(movement);
         CreateMovementInScene(movement, ArmyMovementMono.Type.From);
-        EndOrder();
-        if (Utils.dateNow - gameData.player.createDate > TimeSpan.FromHours(24))
-            gm.vhTracking.Track(Tracker.All, "RETDAY1");
     }
 
     /// <summary>Closes the screen that gave the order, and no other that the player has opened while the server thought.</summary>

@@ -12,7 +12,6 @@ public sealed partial class ActionController
     /// <summary>Temples do it at any level, and the commander anywhere.</summary>
     public static bool CanRegroup(CityData city) => city.level >= RegroupLevel || IsCommanderOn || city.isTemple;
 
-    /// <summary>Asks, unless the commander gives the order by himself.</summary>
     public void PowerGroupPopUp()
     {
         const string title = "VH_GAME_ARMYREPORT";
@@ -23,27 +22,15 @@ public sealed partial class ActionController
             Explain(VHPopUpType.PLAYER, "VH_GAME_REGROUP_REQLEVEL", title);
             return;
         }
-        if (!IsCommanderOn && !Utils.CanIBuy(GameSettings.powerGroupPrice))
-        {
-            NoSapphires.Offer();
+        if (!CanPay(GameSettings.powerGroupPrice))
             return;
-        }
-        var sources = Around(city, IsCommanderOn ? GameSettings.powerGroupDistanceCommander : GameSettings.powerGroupDistance)
-            .Where(CanSendArmy)
-            .ToList();
+        int distance = IsCommanderOn ? GameSettings.powerGroupDistanceCommander : GameSettings.powerGroupDistance;
+        var sources = Around(city, distance).Where(CanSendArmy).ToList();
+        var question = sources.Count == 1 ? "VH_GAME_REGROUP_ERRONECITY" : "VH_GAME_REGROUP_COST";
         if (sources.Count == 0)
             Explain(VHPopUpType.PLAYER, "VH_GAME_REGROUP_ERRARMY", title);
-        else if (IsCommanderOn)
-        {
-            UIEventManager.TriggerEvent(Events.CommandAnim);
-            UIEventManager.TriggerEvent(Events.RegroupAnimPos);
-            PowerGroup(sources);
-        }
         else
-        {
-            var question = sources.Count == 1 ? "VH_GAME_REGROUP_ERRONECITY" : "VH_GAME_REGROUP_COST";
-            Ask(Utils.texts.Format(question, GameSettings.powerGroupPrice, sources.Count), title, () => PowerGroup(sources));
-        }
+            Propose(question, title, GameSettings.powerGroupPrice, sources, Events.RegroupAnimPos, PowerGroup);
     }
 
     static bool CanSendArmy(CityData city) => Utils.isMe(city.player_id) && !city.isMainCity && !city.isTemple && city.armyAmount > smallestArmy;
@@ -52,53 +39,32 @@ public sealed partial class ActionController
     {
         if (currentCity is not { } city)
             return;
-        var body = new GroupMovement { tC = city._id, mvt = [.. proximityCity.Select(Leg).OfType<TcMvt>()] };
-        if (body.mvt.Length == 0)
+        TcMvt[] legs = [.. proximityCity.Select(source => Leg(source, city, new TcMvt { fC = source._id })).OfType<TcMvt>()];
+        if (legs.Length == 0)
         {
             Explain(VHPopUpType.ERROR, "VH_TARGET_NOWAY");
             return;
         }
         gm.achievementManager.AddAchievement("RGP", 1);
         gm.vhTracking.Track(Tracker.All, "MULTIREGROUP");
-        Run(() => RegroupMovement(body, IsCommanderOn ? 1 : GameSettings.cooldownPowerGroup));
-
-        TcMvt? Leg(CityData source) =>
-            gm.pathController.GetPathFinding(source.cubePosition, city.cubePosition, false) is { } way
-                ? new()
-                {
-                    fC = source._id,
-                    length = way.Length,
-                    path = HexPath.Reduce(way),
-                }
-                : null;
+        Run(() => RegroupMovement(new() { tC = city._id, mvt = legs }, IsCommanderOn ? 1 : GameSettings.cooldownPowerGroup));
     }
 
     async Task RegroupMovement(GroupMovement body, float cd)
     {
         powerGroupForceOff = true;
-        if (await gm.httpService.ISendRequest(VHApi.CreateRegroupMovement(body), VHService.Base) is { } answer)
-            TakeArmies(answer, body);
+        var record = Accepted(await gm.httpService.ISendRequest(VHApi.CreateRegroupMovement(body), VHService.Base), Sounds.Regroup);
+        if (record?.RegroupToOneMovementData(body) is { } whole)
+        {
+            gameData.AddMovements(whole);
+            foreach (var army in record.RegroupToMovementData(body))
+            {
+                CreateMovementInScene(army, ArmyMovementMono.Type.From);
+                gameData.AddCityArmy(army.fromLoc, -(gameData.GetCity(army.fromLoc)?.armyAmount ?? 0));
+            }
+            Pay(GameSettings.powerGroupPrice, "multiRegroup", "sendMultiRegroup");
+        }
         await Seconds(cd);
         powerGroupForceOff = false;
-    }
-
-    void TakeArmies(VHResponseInfo answer, GroupMovement body)
-    {
-        if (answer.vhCode.code != 200)
-        {
-            ExplainPower(answer.vhCode.code);
-            return;
-        }
-        UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.Regroup);
-        var record = answer.Read<MultiMovementData>();
-        if (record?.RegroupToOneMovementData(body) is not { } whole)
-            return;
-        gameData.AddMovements(whole);
-        foreach (var army in record.RegroupToMovementData(body))
-        {
-            CreateMovementInScene(army, ArmyMovementMono.Type.From);
-            gameData.AddCityArmy(army.fromLoc, -(gameData.GetCity(army.fromLoc)?.armyAmount ?? 0));
-        }
-        Pay(GameSettings.powerGroupPrice, "multiRegroup", "sendMultiRegroup");
     }
 }

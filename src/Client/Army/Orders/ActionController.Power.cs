@@ -1,0 +1,71 @@
+namespace Vardholm.Client;
+
+/// <summary>What the orders to all around the acting city have in common. The commander gives them without a question, and for nothing.</summary>
+public sealed partial class ActionController
+{
+    /// <summary>An order of that kind is on its way to the server, or was a moment ago.</summary>
+    public bool powerScoutForceOff,
+        powerGroupForceOff;
+
+    static bool IsCommanderOn => gameData.player.IsCommanderOn;
+
+    static bool CanPay(int price)
+    {
+        bool can = IsCommanderOn || Utils.CanIBuy(price);
+        if (!can)
+            NoSapphires.Offer();
+        return can;
+    }
+
+    /// <summary>Known cities around a city, by place.</summary>
+    static IEnumerable<CityData> Around(CityData city, int distance) =>
+        Hex.Area(city.cubePosition, distance).Select(gameData.GetCity).OfType<CityData>().Where(other => other != city);
+
+    /// <param name="pose">The event that shows where the commander acts.</param>
+    static void Propose(string question, string title, int price, List<CityData> cities, string pose, Action<List<CityData>> give)
+    {
+        if (!IsCommanderOn)
+        {
+            var text = Utils.texts.Format(question, price, cities.Count);
+            gm.popup.Set(text, Utils.Text("VH_YES"), Utils.Text("VH_NO"), () => give(cities), null, VHPopUpType.MONET, Utils.Text(title), false);
+            return;
+        }
+        UIEventManager.TriggerEvent(Events.CommandAnim);
+        UIEventManager.TriggerEvent(pose);
+        give(cities);
+    }
+
+    /// <summary>None without a road: it would have the whole order refused.</summary>
+    static T? Leg<T>(CityData from, CityData to, T leg)
+        where T : PowerLeg
+    {
+        if (gm.pathController.GetPathFinding(from.cubePosition, to.cubePosition, false) is not { } way)
+            return null;
+        (leg.length, leg.path) = (way.Length, HexPath.Reduce(way));
+        return leg;
+    }
+
+    /// <summary>The armies that set out; none when the order was refused or lost.</summary>
+    static MultiMovementData? Accepted(VHResponseInfo? answer, string sound)
+    {
+        if (answer?.vhCode.code == 200)
+        {
+            UIEventManager.TriggerEvent(Events.AUDIO_FX, sound);
+            return answer.Read<MultiMovementData>();
+        }
+        if (answer?.vhCode.code == Codes.TooFewSapphires)
+            Explain(VHPopUpType.MONET, "VH_ERROR_CODE_681");
+        else if (answer?.vhCode.code is { } code)
+            Explain(VHPopUpType.ERROR, code is Codes.TooFewSoldiers or Codes.TargetGone ? $"VH_ERROR_CODE_{code}" : "VH_ORDER_REFUSED");
+        return null;
+    }
+
+    static void Pay(int sapphires, string purchase, string order)
+    {
+        if (IsCommanderOn)
+            return;
+        gameData.AddSapphir(-sapphires);
+        gm.vhTracking.SendTrackSaphPurchase(purchase, sapphires, 0);
+        gm.vhTracking.SendDDNATracking(order);
+    }
+}
