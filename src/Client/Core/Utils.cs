@@ -1,9 +1,8 @@
-using System.Numerics;
 using SkiaSharp;
 
 namespace Vardholm.Client;
 
-/// <summary>Helpers that every subsystem uses. One file for each subject.</summary>
+/// <summary>Helpers that every subsystem uses. Those that know the game stand in the folder of their subject.</summary>
 public static partial class Utils
 {
     static readonly string[] ReadableSizeSuffixes = ["bytes", "KB", "MB", "GB", "TB", "PB", "EB", "ZB", "YB"];
@@ -37,18 +36,5 @@ public static partial class Utils
         surface.Canvas.RotateDegrees(clockwise ? 90 : -90);
         surface.Canvas.DrawImage(originalTexture, 0, 0, SKSamplingOptions.Default);
         return surface.Snapshot();
-    }
-
-    /// <summary>What of the interface lies under a pixel of the window.</summary>
-    public static Widget? WidgetAt(Vector2 position) => (GameManager.instance?.uiManager.Node.Parent as Canvas)?.Hit(position);
-
-    /// <summary>Whether the interface takes a touch. What is tagged "BlockUI" lets it through to the map, and the cities' labels belong to the map.</summary>
-    public static bool IsScreenPositionOverUI(Vector2 position) => WidgetAt(position) is { Tag: not ("BlockUI" or "City") };
-
-    /// <summary>Where newer versions come from. A build without such a page is its own newest version.</summary>
-    public static void OpenStore()
-    {
-        if (GameManager.instance is { gameInfo.MarketURL: { Length: > 0 } page } hub)
-            hub.Scene.Device.Open(page);
     }
 }
