@@ -7,6 +7,9 @@ public static class Ease
 
     public static float Linear(float t) => t;
 
+    /// <summary>As <see cref="Curve.EaseInOut"/>.</summary>
+    public static float InOut(float t) => t * t * (3 - 2 * t);
+
     public static float InSine(float t) => 1 - MathF.Cos(t * MathF.PI / 2);
 
     public static float OutSine(float t) => MathF.Sin(t * MathF.PI / 2);

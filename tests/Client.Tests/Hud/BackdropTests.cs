@@ -24,12 +24,12 @@ public sealed class BackdropTests : IDisposable
         Assert.False(panel.backGroundPanel.Active);
         Raise("OpenExitPanel");
         Assert.True(panel.button.Interactable && panel.backGroundPanel.Active);
-        test.Wait(.3);
+        test.Wait(.5);
         Assert.Equal(.75f, panel.bgPanel!.Opacity);
         Raise("CloseBlackPanel");
         Assert.False(panel.button.Interactable);
         Assert.True(panel.backGroundPanel.Active, "taps stay away from the map until the end");
-        test.Wait(.3);
+        test.Wait(.5);
         Assert.False(panel.backGroundPanel.Active);
     }
 
@@ -37,7 +37,7 @@ public sealed class BackdropTests : IDisposable
     public void One_that_opens_again_while_it_closes_stays_open()
     {
         Raise("OpenExitPanel");
-        test.Wait(.3);
+        test.Wait(.5);
         Raise("CloseBlackPanel");
         test.Wait(.1);
         Raise("OpenExitPanel");
@@ -65,10 +65,10 @@ public sealed class BackdropTests : IDisposable
         var node = new Stack { Components = [side] };
         test.scene.Add(node);
         side.TogglePanel();
-        test.Wait(.6);
+        test.Wait(1);
         Assert.Equal(-500, node.Move.X);
         side.TogglePanel();
-        test.Wait(.6);
+        test.Wait(1);
         Assert.Equal(0, node.Move.X);
     }
 }

@@ -7,11 +7,10 @@ public sealed class ExitClickPanelScript : Component
         black = .75f;
 
     /// <summary>Keeps taps from the map until the fade has ended.</summary>
-    public Widget backGroundPanel = null!;
+    public Widget backGroundPanel = null!,
+        bgPanel = null!;
     public Button button = null!;
-    public Widget? bgPanel;
     bool open;
-    VHTween? running;
 
     (string, Action<string>)[] Listeners =>
         [
@@ -53,14 +52,14 @@ public sealed class ExitClickPanelScript : Component
             return;
         (open, button.Interactable) = (true, true);
         backGroundPanel.Active = true;
-        Fade(black, null);
+        Fade(black);
     }
 
     /// <summary>For an open screen beside which the map is to be seen.</summary>
     public void Darken(float share)
     {
         if (open)
-            Fade(share, null);
+            Fade(share);
     }
 
     void CloseExitPanel(string _)
@@ -73,19 +72,10 @@ public sealed class ExitClickPanelScript : Component
 
     void BlockExitPanel(string payload) => button.Interactable = payload == "false";
 
-    /// <summary>From where it is. A fade that still runs gives way, else its end would undo this one.</summary>
-    void Fade(float goal, Action? then)
+    /// <summary>From where it is.</summary>
+    void Fade(float goal, Action? then = null)
     {
-        float from = bgPanel?.Opacity ?? 0;
-        VHTweenManager.DestroyTween(running);
-        running = VHTweenManager.AddTween(Curve.EaseInOut, fade, Update, Finish);
-
-        void Update(float v) => bgPanel?.Opacity = from + (goal - from) * Math.Clamp(v, 0, 1);
-
-        void Finish(float v)
-        {
-            Update(v);
-            then?.Invoke();
-        }
+        float from = bgPanel.Opacity;
+        Mover.Of(bgPanel).Play(fade, Ease.InOut, t => bgPanel.Opacity = from + (goal - from) * t, then: then);
     }
 }

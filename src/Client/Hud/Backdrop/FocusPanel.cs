@@ -20,9 +20,7 @@ public sealed class FocusPanel : Component
             (isInit, basePosition) = (true, panel.Move);
         isPanelOpen = !isPanelOpen;
         bool opens = isPanelOpen;
-        VHTweenManager.AddTween(Curve.EaseInOut, slide, Update, Update);
-
-        void Update(float v) => panel.Move = basePosition + new Vector2(-Way * (opens ? v : 1 - v), 0);
+        Mover.Of(panel).Play(slide, Ease.InOut, t => panel.Move = basePosition + new Vector2(-Way * (opens ? t : 1 - t), 0));
     }
 
     public void SetFocus() => GameManager.instance!.camController.TravelTo(focus);

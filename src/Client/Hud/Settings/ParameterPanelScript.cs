@@ -124,7 +124,7 @@ public sealed partial class ParameterPanelScript : Component
     public void OnClickCopy()
     {
         Scene.Device.Clipboard = hub.gameInfo.PlayfabId ?? "";
-        VHTweenManager.AddTween(Curve.Linear, copied, UpdateCopy, UpdateCopy);
+        Mover.Of(playfabTMP).Play(copied, Ease.Linear, UpdateCopy);
     }
 
     void UpdateCopy(float t) => playfabTMP.Style = Theme.Small.In(Brush.Mix(Theme.InkSoft, Theme.Gain, Math.Clamp(copyCurve[t], 0, 1)));

@@ -48,7 +48,7 @@ public sealed partial class BugReportPopup : Component
         if (Topic < 0)
         {
             question.Shakes();
-            VHTweenManager.AddTween(Curve.EaseInOut, blink, Glow, Glow);
+            Mover.Of(Node).Play(blink, Ease.InOut, Glow);
             return;
         }
         hub.postOffice.Send(
@@ -72,7 +72,7 @@ public sealed partial class BugReportPopup : Component
             hub.uiManager.popUpPromo?.OpenOnce(PopUpType.Discord);
     }
 
-    void Glow(float t) => question.Style = Theme.Strong.In(Topic < 0 ? Brush.Mix(Theme.Loss, Theme.Ink, Math.Clamp(t, 0, 1)) : Theme.Ink);
+    void Glow(float t) => question.Style = Theme.Strong.In(Topic < 0 ? Brush.Mix(Theme.Loss, Theme.Ink, t) : Theme.Ink);
 
     /// <summary>What a developer needs. The device's id opens the account, so it stays here.</summary>
     string Describe()

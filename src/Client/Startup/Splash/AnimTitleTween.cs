@@ -14,19 +14,7 @@ public sealed class AnimTitleTween : Component
 
     public void CreateTween()
     {
-        VHTweenManager.AddTween(curve, duration, OnUpdate, OnFinished);
-        OnUpdate(curve[0]);
-    }
-
-    public void OnUpdate(float value)
-    {
-        if (Alive)
-            ((Widget)Node).Scale = (finalScale - baseScale).X * value;
-    }
-
-    public void OnFinished(float value)
-    {
-        if (Alive)
-            ((Widget)Node).Scale = finalScale.X;
+        var title = (Widget)Node;
+        Mover.Of(title).Play(duration, t => curve[t], v => title.Scale = (finalScale - baseScale).X * v, then: () => title.Scale = finalScale.X);
     }
 }

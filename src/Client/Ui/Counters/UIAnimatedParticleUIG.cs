@@ -39,11 +39,6 @@ public sealed class UIAnimatedParticleUIG : Component
         UIEventManager.StartListening(locEvent, OnEventLoc, WhileShown);
     }
 
-    protected override void OnDisable()
-    {
-        Release();
-    }
-
     public void OnEvent(string amount)
     {
         var screen = ((Widget)Node).Box;
@@ -71,7 +66,7 @@ public sealed class UIAnimatedParticleUIG : Component
         ps.Towards = icon == null ? null : OnSparks(icon.Centre);
         ps.Arrived = OnParticleCollision;
         ps.Burst(ParticleCount(NumberFormat.ParseDouble(amount)));
-        VHTweenManager.AddTween(Curve.Linear, duration, null, FinishTween);
+        Mover.Of(ps).Play(duration, Ease.Linear, _ => { }, then: FinishTween);
     }
 
     public static int ParticleCount(double amount)
@@ -88,21 +83,13 @@ public sealed class UIAnimatedParticleUIG : Component
         if (isBouncing || icon == null)
             return;
         isBouncing = true;
-        VHTweenManager.AddTween(Curve.Linear, .1f, BounceUpdate, FinishBounce);
+        Mover.Of(icon).Play(.1, Ease.Linear, BounceUpdate, then: () => isBouncing = false);
     }
 
     public void BounceUpdate(float v) => icon!.Scale = bounceCurve[v];
 
-    void FinishBounce(float v)
+    public void FinishTween()
     {
-        BounceUpdate(v);
-        isBouncing = false;
-    }
-
-    public void FinishTween(float v)
-    {
-        if (!Alive)
-            return;
         ps!.Active = false;
         Release();
     }

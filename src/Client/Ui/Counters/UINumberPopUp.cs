@@ -14,7 +14,6 @@ public sealed class UINumberPopUp : Component
         opacityCurve = new(new Curve.Key(0, 1), new Curve.Key(.7f, 1), new Curve.Key(1, 0));
     public bool showSprite = true,
         popUpActive;
-    VHTween? currentTween;
 
     Widget Widget => (Widget)Node;
 
@@ -24,9 +23,7 @@ public sealed class UINumberPopUp : Component
     {
         popUpTMP!.Text = showSprite ? text + " <sprite=0>" : text;
         Node.Active = popUpActive = true;
-        VHTweenManager.DestroyTween(currentTween);
-        currentTween = VHTweenManager.AddTween(Curve.Linear, duration, UpdatePopUp, FinishPopUp);
-        UpdatePopUp(0);
+        Mover.Of(Node).Play(duration, Ease.Linear, UpdatePopUp, then: FinishPopUp);
     }
 
     public void UpdatePopUp(float v)
@@ -36,9 +33,5 @@ public sealed class UINumberPopUp : Component
         Widget.Opacity = Math.Clamp(opacityCurve[v], 0, 1);
     }
 
-    public void FinishPopUp(float v)
-    {
-        UpdatePopUp(v);
-        Node.Active = popUpActive = false;
-    }
+    public void FinishPopUp() => Node.Active = popUpActive = false;
 }

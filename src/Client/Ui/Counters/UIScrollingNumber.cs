@@ -22,11 +22,10 @@ public sealed class UIScrollingNumber : Component
         currentValue,
         desiredValue,
         popUpValue;
-    VHTween? actualTween;
     bool wait;
     string? storedEvent;
 
-    public bool isScrolling => actualTween != null;
+    public bool isScrolling { get; private set; }
 
     protected override void OnCreate() => TextComponent ??= (Label)Node;
 
@@ -91,8 +90,8 @@ public sealed class UIScrollingNumber : Component
     public void ScrollNumber(double value)
     {
         (startValue, desiredValue) = (currentValue, value);
-        VHTweenManager.DestroyTween(actualTween);
-        actualTween = VHTweenManager.AddTween(Curve.EaseInOut, duration, UpdateScrolling, FinishScrolling);
+        isScrolling = true;
+        Mover.Of(TextComponent!).Play(duration, Ease.InOut, UpdateScrolling, then: FinishScrolling);
     }
 
     public void UpdateScrolling(float t)
@@ -102,12 +101,7 @@ public sealed class UIScrollingNumber : Component
         DisplayValue(currentValue);
     }
 
-    public void FinishScrolling(float t)
-    {
-        actualTween = null;
-        currentValue = desiredValue;
-        DisplayValue(currentValue);
-    }
+    public void FinishScrolling() => isScrolling = false;
 
     public void DisplayValue(double value) =>
         TextComponent!.Text = format && Event == Events.Power3Digit ? Text(Math.Floor(value)) + "<sprite=0>" : Text(format ? Whole(value) : value);
