@@ -46,6 +46,15 @@ public sealed class Scene
 
     public T? First<T>(bool inactive = false) => root.All<T>(inactive).FirstOrDefault();
 
+    /// <summary>Every public field that is still empty gets the scene's first component of its very type, also where that is hidden.</summary>
+    public void Fill(Component holder)
+    {
+        var components = root.All<Component>(true).DistinctBy(component => component.GetType()).ToDictionary(component => component.GetType());
+        foreach (var field in holder.GetType().GetFields())
+            if (components.TryGetValue(field.FieldType, out var component) && field.GetValue(holder) == null)
+                field.SetValue(holder, component);
+    }
+
     /// <summary>One frame: time, answers from outside, waits, updates, late updates.</summary>
     public void Step(double seconds, DateTime? utc = null)
     {

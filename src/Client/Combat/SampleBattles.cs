@@ -105,7 +105,7 @@ static class SampleBattles
             Fight(hub);
         hub.fsmController.SetTrigger(Triggers.OpenRapportCombat);
         hub.Scene.Step(.1);
-        var (battles, full) = (hub.gameData.pvpBattleReport, hub.uiManager.reportPanel!.cbr);
+        var (battles, full) = (hub.gameData.pvpBattleReport, hub.uiManager.reportPanel.cbr);
         if (row < battles.Count)
             full.BuildCompleteReport(battles[row]);
         else

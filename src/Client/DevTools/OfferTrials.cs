@@ -38,7 +38,7 @@ static class OfferTrials
     /// <summary>With the goods that are chosen in the open pack.</summary>
     static void FakeBuyCustomPack()
     {
-        if (hub.uiManager.bundlesPanel?.OwnPack is not { } pack)
+        if (hub.uiManager.bundlesPanel.OwnPack is not { } pack)
             return;
         foreach (var reward in pack.Chosen)
             hub.rewardList.SetupReward(reward);

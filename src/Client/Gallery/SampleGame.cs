@@ -115,7 +115,7 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
         SampleBattles.Fight(hub);
         hub.uiManager.UpdateBrButton();
         foreach (var (who, says) in new[] { ("Isaura", "Regroup at the ford tonight!"), ("Toren", "On my way, 9k spears.") })
-            hub.uiManager.chatThumbnail!.DisplayMessage(
+            hub.uiManager.chatThumbnail.DisplayMessage(
                 new()
                 {
                     playerId = who,

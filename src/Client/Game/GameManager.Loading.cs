@@ -92,8 +92,8 @@ public sealed partial class GameManager
         watcherBtn.Init();
         Progress("LOAD09");
         bundlesManager.Initialize();
-        uiManager.newsButtonUIG?.Init();
-        uiManager.templierPanel?.Init();
+        uiManager.newsButtonUIG.Init();
+        uiManager.templierPanel.Init();
         Progress("LOAD10");
         shopController.Init();
         Progress("LOAD11");
@@ -105,7 +105,7 @@ public sealed partial class GameManager
         shopLiveOpsManager.Init();
         questManager.Init();
         clanController.Init();
-        uiManager.clanNotifPanel?.Init();
+        uiManager.clanNotifPanel.Init();
         Progress("LOAD13");
         mainScreen.StopAlertTimer();
         UIEventManager.TriggerEvent(Events.RefreshUIG);

@@ -75,7 +75,9 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
         content = new(files, new(Scene, wire), () => accounts);
         httpService = new(Scene, files, preferences, NetworkSettings, gameInfo, new ServerReactions(this), wire);
         dataService = new(this);
-        FindComponents();
+        Scene.Fill(this);
+        Scene.Fill(uiManager);
+        adverts = Scene.First<AdvertCard>(true)!;
         _ = new VHClientSettings(preferences, Scene.Device);
         authService.signIn = Scene.First<LocalSignIn>(true);
         InitializeComponents();
@@ -94,7 +96,7 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
         postOffice.Init();
         devPanel.Init();
         uiManager.Init();
-        uiManager.chatPanel?.Init();
+        uiManager.chatPanel.Init();
         guiManager.Init();
         audioManager.Init();
         avatarEtendardCreator.Init();

@@ -1,6 +1,6 @@
 namespace Vardholm.Client;
 
-/// <summary>Puts the game's scene together. The hub looks its components up by the names used here.</summary>
+/// <summary>Puts the game's scene together. The hub finds its components by their type.</summary>
 public static class GameScene
 {
     public static void Build(
@@ -83,9 +83,8 @@ public static class GameScene
 
     static Canvas Interface()
     {
-        var manager = new UIManager { templierPanel = new() };
+        var manager = new UIManager();
         var hud = new GUIManager();
-        var overview = manager.kgOverview = new();
         return new Canvas
         {
             Components = [new Sharpness()],
@@ -111,13 +110,13 @@ public static class GameScene
                             Spark = (c, size) => Icons.Draw(c, "star", 0, 0, size),
                         },
                         hud.Layout(manager),
-                        manager.kingdomOverviewCG = overview.Layout(),
+                        manager.kingdomOverviewCG = new KingdomOverview().Layout(),
                         new TutoSlider().Layout(),
                         new NotificationPanel().Layout(),
                         new ExitClickPanelScript().Layout(),
                         new BlackBlockPanel().Layout(),
                         .. Screens.All(),
-                        manager.templierPanel.Layout(),
+                        new TemplierPanelScript().Layout(),
                         Counters.FlyingGold(hud.Coins),
                         Counters.FlyingSapphires(hud.Stones),
                         Counters.FlyingExperience(hud.xp),

@@ -15,9 +15,9 @@ partial class GUIManager
 
     public Widget Layout(UIManager screens)
     {
-        FillRacks(screens);
+        FillRacks();
         screens.mainCG = new() { Grow = 1, Children = [new Column { Gap = 28, Children = [Player(), OnPanel(left)] }] };
-        screens.attaqueBtnCG = new() { Children = [new Column { Gap = 24, Children = [City(), Chat(screens)] }] };
+        screens.attaqueBtnCG = new() { Children = [new Column { Gap = 24, Children = [City(), Chat()] }] };
         screens.topButtonsCG = new() { Grow = 1, Children = [new Column { Gap = 20, Children = [Stock(), BesideCity(Incoming())] }] };
         screens.bottomBackgroundBtnCG = new() { Children = [BesideCity(new Panel { Anchor = Anchor.BottomRight, Children = [Bar(screens)] })] };
         all = new Row
@@ -105,7 +105,7 @@ partial class GUIManager
         };
     }
 
-    void FillRacks(UIManager screens)
+    void FillRacks()
     {
         var season = Ways.To("Season", "league-bronze", Triggers.OpenLeaderBoard, sound: Sounds.OpenLeaderboard);
         season.Add(new SeasonUIGButton());
@@ -136,7 +136,7 @@ partial class GUIManager
         gift.Add(advert);
         right.Add(new HideOrShowTopRightButtons(mail, advert));
         var news = Ways.To("News", "news", Triggers.OpenNewsPanel, Badges.News);
-        news.Add(screens.newsButtonUIG = new NewsButtonScript());
+        news.Add(new NewsButtonScript());
         var live = Ways.To("Event", "event", Triggers.OpenGamePlayEvent, Badges.GamePlayEvent, Sounds.OpenAchievement);
         live.Add(new GamePlayEventButtonUIG());
         foreach (var way in (Node[])[mail, chests, gift, news, live, watcher, guide])
@@ -150,10 +150,9 @@ partial class GUIManager
         return panel;
     }
 
-    Panel Chat(UIManager screens)
+    Panel Chat()
     {
-        screens.chatThumbnail = new();
-        var line = new ChatUIG().Layout(screens.chatThumbnail.Layout());
+        var line = new ChatUIG().Layout(new ChatThumbnail().Layout());
         chatBtn = line;
         return OnPanel(line);
     }

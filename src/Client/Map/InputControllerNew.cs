@@ -62,7 +62,7 @@ public sealed class InputControllerNew : Component
             tips.ThrowAway();
         else if (screens.playerPanelSelector is { Node.Shown: true, onSubPanel: true } profile)
             profile.SelectPanel(PlayerPanelScript.Profile);
-        else if (screens.reportPanel?.cbr is { Node.Shown: true } report)
+        else if (screens.reportPanel.cbr is { Node.Shown: true } report)
             report.QuitBattleReport();
         else if (Open is { Leave: { } leave })
             leave();

@@ -39,6 +39,6 @@ public sealed class InventoryAdvisorBTN : Component
     {
         Ways.Open(Triggers.OpenPlayerPanel);
         bool toMaster = GameManager.Data?.player.IsWeaponMasterOn == true && !lessons.Contains(hub.tutorialFSM.CurrentStateId);
-        hub.uiManager.playerPanelSelector?.SelectPanel(toMaster ? PlayerPanelScript.WeaponMaster : PlayerPanelScript.Inventory);
+        hub.uiManager.playerPanelSelector.SelectPanel(toMaster ? PlayerPanelScript.WeaponMaster : PlayerPanelScript.Inventory);
     }
 }

@@ -13,7 +13,7 @@ static class SampleProgression
             hub =>
             {
                 Learn(hub, filling);
-                hub.uiManager.playerPanelSelector!.SelectPanel("Stats");
+                hub.uiManager.playerPanelSelector.SelectPanel("Stats");
             }
         ),
         ["PrestigeCadrePanel"] = filling => new SampleGame("", hub => Honour(hub, filling == Filling.Empty ? 0 : 26)),
@@ -35,14 +35,14 @@ static class SampleProgression
             me.dateWatcher = Utils.dateNow.AddHours(18);
         }
         hub.fsmController.SetTrigger(Triggers.OpenPlayerPanel);
-        hub.uiManager.playerPanelSelector!.ForceSelectPanel(page);
+        hub.uiManager.playerPanelSelector.ForceSelectPanel(page);
     }
 
     static void Honour(GameManager hub, int prestige)
     {
         hub.gameData.player.prestige = prestige;
         hub.fsmController.SetTrigger(Triggers.OpenPlayerPanel);
-        hub.uiManager.playerPanelSelector!.ForceSelectPanel("Prestige");
+        hub.uiManager.playerPanelSelector.ForceSelectPanel("Prestige");
     }
 
     internal static void ValueSkills()
@@ -120,7 +120,7 @@ static class SampleProgression
             hub.inventoryData.inventoryStats[Skills.Recruiter] = 9;
             hub.inventoryData.inventoryStats[Skills.Striker] = 12;
         }
-        hub.uiManager.playerPanelSelector!.SelectPanel(PlayerPanelScript.SkillTree);
+        hub.uiManager.playerPanelSelector.SelectPanel(PlayerPanelScript.SkillTree);
         var tree = hub.Scene.First<SkillTreePanel>()!;
         tree.Initialize();
         tree.SelectSkill(Skills.Recruiter);
@@ -130,7 +130,7 @@ static class SampleProgression
     static void Reach(GameManager hub, int levels)
     {
         hub.gameData.player.level = 14;
-        hub.uiManager.levelUpPanel!.SetReward(
+        hub.uiManager.levelUpPanel.SetReward(
             new()
             {
                 l = 14 + levels,

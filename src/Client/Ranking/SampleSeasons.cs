@@ -161,7 +161,7 @@ static class SampleSeasons
             Triggers.OpenLeaderBoard,
             hub =>
             {
-                hub.uiManager.leaderBoardPanelSelector!.SelectPanel(tab);
+                hub.uiManager.leaderBoardPanelSelector.SelectPanel(tab);
                 hub.Scene.Step(1 / 30.0);
                 then?.Invoke(hub);
             }

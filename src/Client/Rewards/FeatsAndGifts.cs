@@ -7,7 +7,7 @@ public sealed class FeatsAndGifts : Component
         Quests = "DailyQuest",
         Calendar = "Calendar";
 
-    readonly PanelSelectorController tabs = new()
+    public readonly PanelSelectorController tabs = new()
     {
         panels =
         [
@@ -32,10 +32,8 @@ public sealed class FeatsAndGifts : Component
     public static void Open(string page)
     {
         Ways.Open(Triggers.OpenAchievementPanel);
-        GameManager.instance!.uiManager.achievementPanelSelector?.ForceSelectPanel(page);
+        GameManager.instance!.uiManager.achievementPanelSelector.ForceSelectPanel(page);
     }
-
-    protected override void OnSetUp() => Scene.First<UIManager>(true)?.achievementPanelSelector = tabs;
 
     static Tab Tab(string icon, string key, string news)
     {

@@ -145,7 +145,7 @@ static class SampleRewards
         }
         hub.dailyQuestManager.RefreshDailyQuests();
         hub.fsmController.SetTrigger(Triggers.OpenAchievementPanel);
-        hub.uiManager.achievementPanelSelector!.ForceSelectPanel(page);
+        hub.uiManager.achievementPanelSelector.ForceSelectPanel(page);
     }
 
     static BigLootBoxPanel Open(LootBoxPanelV2 screen)

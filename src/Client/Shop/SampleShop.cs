@@ -17,15 +17,15 @@ static class SampleShop
                 hub =>
                 {
                     Bundle(hub, panel => panel.Setup(CustomPack.Active!));
-                    var pack = hub.uiManager.bundlesPanel!.OwnPack!;
+                    var pack = hub.uiManager.bundlesPanel.OwnPack!;
                     pack.SelectSlot(0);
                     pack.SetRewardToCurrentSlot(1);
                     pack.SetRewardToCurrentSlot(0);
                 }
             ),
         ["LocalStore"] = _ => Open("sapphir", hub => hub.shopController.BuyProductID("Chest")),
-        ["PopUpPromo"] = _ => Open("", hub => hub.uiManager.popUpPromo!.OpenPromoPopUp(PopUpType.Advisors)),
-        ["PopUpPromo-Templars"] = _ => Open("", hub => hub.uiManager.popUpPromo!.OpenPromoPopUp(PopUpType.Templars)),
+        ["PopUpPromo"] = _ => Open("", hub => hub.uiManager.popUpPromo.OpenPromoPopUp(PopUpType.Advisors)),
+        ["PopUpPromo-Templars"] = _ => Open("", hub => hub.uiManager.popUpPromo.OpenPromoPopUp(PopUpType.Templars)),
         ["RedeemPanelScript"] = _ => Open("", hub => hub.Scene.First<RedeemPanelScript>(true)!.Open()),
         ["ShopDetailPanel-Advisor"] = _ =>
             Open("advisor", _ => ShopPanel.DetailPanel.Open(new ShopDetail_Advisor(AdvisorOffer.Of(Advisor.Watcher)[0]))),
@@ -43,7 +43,7 @@ static class SampleShop
 
     static void Bundle(GameManager hub, Action<BundlesPanel> setup)
     {
-        setup(hub.uiManager.bundlesPanel!);
+        setup(hub.uiManager.bundlesPanel);
         hub.fsmController.SetTrigger(Triggers.OpenEventBundlePanel);
     }
 

@@ -15,8 +15,8 @@ public sealed partial class ShopPanel : Component
     static GameManager hub => GameManager.instance!;
 
     /// <summary>The detail of one offer, and of one bundle, over the shop.</summary>
-    public static ShopDetailPanel DetailPanel => hub.uiManager.shopPanel!.detail;
-    public static BundlesPanel BundlesPanel => hub.uiManager.shopPanel!.bundles;
+    public static ShopDetailPanel DetailPanel => hub.uiManager.shopPanel.detail;
+    public static BundlesPanel BundlesPanel => hub.uiManager.shopPanel.bundles;
 
     protected override void OnSetUp()
     {

@@ -57,7 +57,7 @@ static class SampleChats
                 Fill(hub, filling);
                 hub.fsmController.SetTrigger(Triggers.OpenChatPanel);
                 hub.Scene.Step(.1);
-                hub.uiManager.chatPanelSelector!.SelectPanel(tab);
+                hub.uiManager.chatPanelSelector.SelectPanel(tab);
                 then?.Invoke(hub);
             }
         );

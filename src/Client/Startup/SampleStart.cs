@@ -41,7 +41,7 @@ static class SampleStart
 
     public static void Language(GameManager hub) => Settings(hub).OpenLanguagePanel();
 
-    public static void TwoAccounts(GameManager hub) => hub.uiManager.linkAccountpanel!.Setup("Osmund", 1, () => { }, () => { });
+    public static void TwoAccounts(GameManager hub) => hub.uiManager.linkAccountpanel.Setup("Osmund", 1, () => { }, () => { });
 
     public static void Reset(GameManager hub) => ((PlainButton)hub.Scene.Find("StartAfresh")!).Clicked!();
 

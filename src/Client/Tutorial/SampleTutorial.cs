@@ -12,7 +12,7 @@ static class SampleTutorial
             Triggers.OpenPlayerPanel,
             hub =>
             {
-                hub.uiManager.playerPanelSelector!.SelectPanel(PlayerPanelScript.Advisors);
+                hub.uiManager.playerPanelSelector.SelectPanel(PlayerPanelScript.Advisors);
                 ((Button)hub.Scene.Find("AboutAdvisors")!).Click();
             }
         ),
@@ -33,6 +33,6 @@ static class SampleTutorial
     static void Advise(GameManager hub)
     {
         hub.fsmController.SetTrigger(Triggers.LoadComplete);
-        hub.uiManager.notifTipsPanel!.FillList([.. hub.uiManager.tipsDB.infoPanelScriptableList.Take(4).Reverse()]);
+        hub.uiManager.notifTipsPanel.FillList([.. hub.uiManager.tipsDB.infoPanelScriptableList.Take(4).Reverse()]);
     }
 }

@@ -7,12 +7,13 @@ public sealed class GameSceneTests : IDisposable
     public void Dispose() => test.Dispose();
 
     [Fact]
-    public void The_hub_finds_every_component()
+    public void The_hubs_find_every_component()
     {
         test.Step();
         var missing =
-            from field in typeof(GameManager).GetFields()
-            where typeof(Component).IsAssignableFrom(field.FieldType) && field.GetValue(test.hub) == null
+            from holder in (Component[])[test.hub, test.hub.uiManager]
+            from field in holder.GetType().GetFields()
+            where typeof(Component).IsAssignableFrom(field.FieldType) && field.GetValue(holder) == null
             select field.Name;
         Assert.Empty(missing);
     }

@@ -123,7 +123,7 @@ public sealed partial class CityInfosPanel : Component
         if (_pvpBattleReport is not { } report)
             return;
         Ways.Open(Triggers.OpenRapportCombat);
-        After(.1, () => hub.uiManager.reportPanel?.cbr.BuildCompleteReport(report));
+        After(.1, () => hub.uiManager.reportPanel.cbr.BuildCompleteReport(report));
     }
 
     /// <summary>Whoever takes a city again so soon learns nothing from its wall.</summary>

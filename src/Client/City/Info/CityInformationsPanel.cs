@@ -33,11 +33,7 @@ public sealed partial class CityInformationsPanel : Component
         rename.Renamed = Initialize;
     }
 
-    protected override void OnCreate()
-    {
-        hub.uiManager.cityInfoPanel = Node;
-        Scene.First<HudRoom>(true)?.Add(window);
-    }
+    protected override void OnCreate() => Scene.First<HudRoom>(true)?.Add(window);
 
     protected override void OnEnable()
     {

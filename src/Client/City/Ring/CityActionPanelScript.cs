@@ -39,8 +39,6 @@ public sealed partial class CityActionPanelScript : Component
         infoButton.Clicked = () => hub.fsmController.SetTrigger(Triggers.OpenCityInformation);
     }
 
-    protected override void OnCreate() => hub.uiManager.CityActionPanel = Node;
-
     protected override void OnEnable() => UIEventManager.StartListening(nameof(FSMEvents.EventsName.CloseCityMenu), Close, WhileShown);
 
     void BlockUpgrade(string _) => isUpgrading = true;

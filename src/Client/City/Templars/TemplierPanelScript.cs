@@ -144,14 +144,14 @@ public sealed partial class TemplierPanelScript : Component
     {
         if (!hub.seasonController.templarActive)
             return;
-        hub.uiManager.templierPanel?.originPanel = origin;
+        hub.uiManager.templierPanel.originPanel = origin;
         Ways.Open(Triggers.OpenTemplierPanel);
     }
 
     void GoToClanPanel()
     {
         Ways.Open(Triggers.OpenClanPanel);
-        After(.1, () => hub.uiManager.clanPanelSelector?.SelectPanel("Temple"));
+        After(.1, () => hub.uiManager.clanPanelSelector.SelectPanel("Temple"));
     }
 
     void backButton()

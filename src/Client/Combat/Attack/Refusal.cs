@@ -42,6 +42,6 @@ public sealed class Refusal : Card
         bool isHired = hub.gameData.player.IsWatcherOn;
         Ways.Open(isHired ? Triggers.OpenWatcherPanel : Triggers.OpenShopPanel);
         if (!isHired)
-            hub.uiManager.shopPanel?.SetPositionTo("watcher");
+            hub.uiManager.shopPanel.SetPositionTo("watcher");
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class BatailleRapportPanel : Component
         cbr.QuitBattleReport();
         SetList();
         BuildRapport();
-        hub.uiManager.popUpPromo?.CheckPromoMotivNotif();
+        hub.uiManager.popUpPromo.CheckPromoMotivNotif();
     }
 
     void Choose(ReportFilter filter)

@@ -47,8 +47,8 @@ public sealed partial class UIManager
             return;
         }
         gm.tutorialController.CheckTutorial();
-        if (!gm.gameInfo.IsInOnboardingTutorial && notifTipsPanel?.HasTips != true && gm.gameData.dataMovements.to.Count == 0)
-            popUpPromo?.ShowPopUp();
+        if (!gm.gameInfo.IsInOnboardingTutorial && !notifTipsPanel.HasTips && gm.gameData.dataMovements.to.Count == 0)
+            popUpPromo.ShowPopUp();
     }
 
     void ChangeCity(string cityIndex)
@@ -70,7 +70,7 @@ public sealed partial class UIManager
     /// <summary>Tips are for players of the first league.</summary>
     public void OnGameStart()
     {
-        if (gm.mainScreen.hasThrownError || !gm.seasonController.IsBronze || notifTipsPanel == null)
+        if (gm.mainScreen.hasThrownError || !gm.seasonController.IsBronze)
             return;
         UIEventManager.StopListening(nameof(FSMEvents.EventsName.OpenLevelUpPanel), CheckLevelNotifTips);
         UIEventManager.StartListening(nameof(FSMEvents.EventsName.OpenLevelUpPanel), CheckLevelNotifTips, WhileShown);
@@ -89,7 +89,7 @@ public sealed partial class UIManager
             if (tipsDB.InfoSODic.GetValueOrDefault(level) is { } tip)
                 tips.Add(tip);
         if (tips.Count > 0)
-            notifTipsPanel?.FillList(tips);
+            notifTipsPanel.FillList(tips);
         testLevel = Me.level;
     }
 
@@ -100,6 +100,6 @@ public sealed partial class UIManager
         foreach (var tip in tips)
             Log.Error(tip.infoTitleKey);
         if (tips.Count > 0)
-            notifTipsPanel?.FillList(tips);
+            notifTipsPanel.FillList(tips);
     }
 }

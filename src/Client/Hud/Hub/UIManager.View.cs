@@ -23,8 +23,8 @@ public sealed partial class UIManager
         if (kingdomOverviewCG?.Here != !overview)
             return;
         if (overview)
-            kgOverview?.SetUp();
-        kgOverview?.home.TogglePanel();
+            kgOverview.SetUp();
+        kgOverview.home.TogglePanel();
         kingdomOverviewCG.Show(overview);
     }
 

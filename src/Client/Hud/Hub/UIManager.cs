@@ -3,7 +3,7 @@ namespace Vardholm.Client;
 /// <summary>The hub of the screens: what the rest of the client needs of the interface as a whole. It never keeps which screen is open.</summary>
 public sealed partial class UIManager : Component
 {
-    // The HUD and its groups.
+    // The HUD and its groups, told by their layout.
     public Node? MainPanel,
         CityPanel;
     public FadeGroup? topButtonsCG,
@@ -11,38 +11,43 @@ public sealed partial class UIManager : Component
         bottomBackgroundBtnCG,
         attaqueBtnCG,
         kingdomOverviewCG;
-    public KingdomOverview? kgOverview;
     public Widget? battleReportBtn;
     public Sparks? touchEffect;
 
-    // The screens.
-    public Node? CityActionPanel,
-        cityInfoPanel;
-    public LevelUpPanel? levelUpPanel;
-    public ParameterPanelScript? parameterPanel;
-    public PanelSelectorController? playerPanelSelector,
-        seasonPanelSelector,
-        leaderBoardPanelSelector,
-        achievementPanelSelector,
-        chatPanelSelector;
-    public ClanPanelSelectorScript? clanPanelSelector;
-    public PlayerSheetPanelScript? playerSheetPanel;
-    public ClanSheetPanelScript? clanSheetPanel;
-    public TemplierPanelScript? templierPanel;
-    public ShopPanel? shopPanel;
-    public PopUpPromo? popUpPromo;
-    public BundlesPanel? bundlesPanel;
-    public ChatPanel? chatPanel;
-    public ChatThumbnail? chatThumbnail;
-    public ClanNotifPanel? clanNotifPanel;
-    public MovementPanel? movementPanel => gm.movementPanel;
-    public BatailleRapportPanel? reportPanel;
-    public AchievementRewardAnim? rewardPanel;
-    public HeroTipsPanelScript? notifTipsPanel;
+    // The screens, found by their type.
+    public KingdomOverview kgOverview = null!;
+    public CityActionPanelScript cityActionPanelScript = null!;
+    public CityInformationsPanel cityInfoPanelScript = null!;
+    public LevelUpPanel levelUpPanel = null!;
+    public ParameterPanelScript parameterPanel = null!;
+    public PlayerPanelScript playerPanel = null!;
+    public LeaderBoardOpenPanel leaderBoardPanel = null!;
+    public FeatsAndGifts achievementPanel = null!;
+    public ClanPanelSelectorScript clanPanelSelector = null!;
+    public PlayerSheetPanelScript playerSheetPanel = null!;
+    public ClanSheetPanelScript clanSheetPanel = null!;
+    public TemplierPanelScript templierPanel = null!;
+    public ShopPanel shopPanel = null!;
+    public PopUpPromo popUpPromo = null!;
+    public BundlesPanel bundlesPanel = null!;
+    public ChatPanel chatPanel = null!;
+    public ChatThumbnail chatThumbnail = null!;
+    public ClanNotifPanel clanNotifPanel = null!;
+    public BatailleRapportPanel reportPanel = null!;
+    public AchievementRewardAnim rewardPanel = null!;
+    public HeroTipsPanelScript notifTipsPanel = null!;
+    public NewsButtonScript newsButtonUIG = null!;
+    public RatingController RatingController = null!;
+    public LinkAccountPanel linkAccountpanel = null!;
     public readonly TipsDBScriptable tipsDB = TipsDBScriptable.Load();
-    public NewsButtonScript? newsButtonUIG;
-    public RatingController? RatingController;
-    public LinkAccountPanel? linkAccountpanel;
+
+    public Node CityActionPanel => cityActionPanelScript.Node;
+    public Node cityInfoPanel => cityInfoPanelScript.Node;
+    public PanelSelectorController playerPanelSelector => playerPanel.tabs;
+    public PanelSelectorController leaderBoardPanelSelector => leaderBoardPanel.tabs;
+    public PanelSelectorController achievementPanelSelector => achievementPanel.tabs;
+    public PanelSelectorController chatPanelSelector => chatPanel.panelSelector;
+    public MovementPanel movementPanel => gm.movementPanel;
 
     public AudioManager audioManager => gm.audioManager;
     public GameManager gm => GameManager.instance!;
@@ -57,32 +62,12 @@ public sealed partial class UIManager : Component
             (nameof(FSMEvents.EventsName.ClearCityClick), ClearCityClick),
         ];
 
-    /// <summary>Once, before any screen is used. What listens while hidden has set itself up on entering the scene.</summary>
-    public void Init()
-    {
-        shopPanel ??= Node.All<ShopPanel>(true).FirstOrDefault();
-        bundlesPanel ??= Node.All<BundlesPanel>(true).FirstOrDefault(panel => panel.Leave != null);
-        popUpPromo ??= Node.All<PopUpPromo>(true).FirstOrDefault();
-        newsButtonUIG ??= Node.All<NewsButtonScript>(true).FirstOrDefault();
-        levelUpPanel ??= Node.All<LevelUpPanel>(true).FirstOrDefault();
-        parameterPanel ??= Node.All<ParameterPanelScript>(true).FirstOrDefault();
-        rewardPanel ??= Node.All<AchievementRewardAnim>(true).FirstOrDefault();
-        notifTipsPanel ??= Node.All<HeroTipsPanelScript>(true).FirstOrDefault();
-        reportPanel ??= Node.All<BatailleRapportPanel>(true).FirstOrDefault();
-        playerPanelSelector ??= Node.All<PlayerPanelScript>(true).FirstOrDefault()?.tabs;
-        linkAccountpanel ??= Node.All<LinkAccountPanel>(true).FirstOrDefault();
-        clanPanelSelector ??= Node.All<ClanPanelSelectorScript>(true).FirstOrDefault();
-        clanNotifPanel ??= Node.All<ClanNotifPanel>(true).FirstOrDefault();
-        chatPanel ??= Node.All<ChatPanel>(true).FirstOrDefault();
-        chatPanelSelector ??= chatPanel?.panelSelector;
-        clanSheetPanel ??= Node.All<ClanSheetPanelScript>(true).FirstOrDefault();
-        playerSheetPanel ??= Node.All<PlayerSheetPanelScript>(true).FirstOrDefault();
-        RatingController ??= Scene.First<RatingController>(true);
-    }
+    /// <summary>Once, before any screen is used. The shop has offers of its own.</summary>
+    public void Init() => bundlesPanel = Node.All<BundlesPanel>(true).First(panel => panel.Leave != null);
 
     protected override void OnEnable() => UIEventManager.StartListening(Listeners, WhileShown);
 
-    void CloseAllPanel(string _) => CityActionPanel?.Active = false;
+    void CloseAllPanel(string _) => CityActionPanel.Active = false;
 
     /// <summary>What waited for the map must not outlive a restart. A level-up still has to be shown.</summary>
     void ClearFSMTrigger(string _)
@@ -108,16 +93,16 @@ public sealed partial class UIManager : Component
     /// <param name="back">To what the sapphires are wanted for.</param>
     public void GoToShop(Action? back)
     {
-        if (shopPanel?.Node.Active != true)
+        if (shopPanel.Node.Active != true)
             Ways.Open(Triggers.OpenShopPanel);
-        shopPanel?.Return = back;
+        shopPanel.Return = back;
         UIEventManager.TriggerEvent(Events.ShopPanelMoveTo, "sapphir");
     }
 
     /// <summary>Once there are reports to read.</summary>
     public void UpdateBrButton() => battleReportBtn?.Active = gm.gameData.HasReports;
 
-    public void CloseParameterPanel() => parameterPanel?.Node.Active = false;
+    public void CloseParameterPanel() => parameterPanel.Node.Active = false;
 
     /// <param name="on">The music is to be heard.</param>
     public void ToggleMusicMute(bool on)

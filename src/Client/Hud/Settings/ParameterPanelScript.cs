@@ -18,7 +18,7 @@ public sealed partial class ParameterPanelScript : Component
     {
         hub.fsmController.SetBool(Flags.ComeFromNeutralState, false);
         _notifToogleChanged = languagePanel.Node.Active = accountPanel.Active = confirmationPanel.Node.Active = false;
-        hub.uiManager.linkAccountpanel?.Node.Active = false;
+        hub.uiManager.linkAccountpanel.Node.Active = false;
         music.Show(kept.Int(AudioManager.MusicVolume, usualVolume), kept.Int(AudioManager.MusicOn, 1) == 1);
         sound.Show(kept.Int(AudioManager.SoundVolume, usualVolume), kept.Int(AudioManager.SoundOn, 1) == 1);
         fpsToggle.isOn = kept.Int(VHClientSettings.Smooth, 1) != 1;
@@ -76,8 +76,8 @@ public sealed partial class ParameterPanelScript : Component
     {
         kept.Set(SettingController.Censure, on ? 1 : 0);
         GameSettings.isCensured = on;
-        hub.uiManager.chatPanel?.Refresh();
-        hub.uiManager.chatThumbnail?.UpdateChat();
+        hub.uiManager.chatPanel.Refresh();
+        hub.uiManager.chatThumbnail.UpdateChat();
     }
 
     public void OnToogleChange(bool on)

@@ -36,12 +36,12 @@ public sealed class AdvisorDisplay : Component
         Show(Advisor.Watcher, () => Ways.Open(Triggers.OpenWatcherPanel));
     }
 
-    static void OpenWeaponMasterPanel() => hub.uiManager.playerPanelSelector?.SelectPanel(PlayerPanelScript.WeaponMaster);
+    static void OpenWeaponMasterPanel() => hub.uiManager.playerPanelSelector.SelectPanel(PlayerPanelScript.WeaponMaster);
 
     static void OpenAdvisorShop()
     {
         Ways.Open(Triggers.OpenShopPanel);
-        hub.uiManager.shopPanel?.SetPositionTo("advisor");
+        hub.uiManager.shopPanel.SetPositionTo("advisor");
     }
 
     /// <param name="open">His own screen; the commander has none.</param>

@@ -44,7 +44,7 @@ static class SampleItems
 
     static void Open(GameManager hub, Action<InventoryPanelV2> act)
     {
-        hub.uiManager.playerPanelSelector!.SelectPanel("Inventory");
+        hub.uiManager.playerPanelSelector.SelectPanel("Inventory");
         hub.Scene.Step(.1);
         act(hub.Scene.First<InventoryPanelV2>()!);
     }
@@ -58,7 +58,7 @@ static class SampleItems
                 (me.weaponChest, me.weaponBigChest, me.jewelBox) = rich ? (3, 1, 12) : (0, 0, 0);
                 if (rich)
                     (me.freeSpeedUp, me.freeExpeditionStart, me.playerRenameFree, me.skillTreeFreeReset, me.skyDust) = (8, 2, 1, 1, 1860);
-                hub.uiManager.playerPanelSelector!.SelectPanel(PlayerPanelScript.Supplies);
+                hub.uiManager.playerPanelSelector.SelectPanel(PlayerPanelScript.Supplies);
             }
         );
 

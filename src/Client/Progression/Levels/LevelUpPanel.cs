@@ -69,7 +69,7 @@ public sealed partial class LevelUpPanel : Component
     static void Learn()
     {
         Ways.Open(Triggers.OpenPlayerPanel);
-        hub.uiManager.playerPanelSelector?.ForceSelectPanel(PlayerPanelScript.SkillTree);
+        hub.uiManager.playerPanelSelector.ForceSelectPanel(PlayerPanelScript.SkillTree);
     }
 
     public static void QuitLevelUpPanel() => hub.fsmController.SetTrigger(Triggers.ExitClick);

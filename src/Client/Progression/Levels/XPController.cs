@@ -55,7 +55,7 @@ public sealed class XPController : Component
 
     static void Show(LevelUpReward reward)
     {
-        hub.uiManager.levelUpPanel?.SetReward(reward);
+        hub.uiManager.levelUpPanel.SetReward(reward);
         UIEventManager.TriggerEvent(Events.UpdateXpUI);
     }
 
@@ -81,7 +81,7 @@ public sealed class XPController : Component
                 skillPoint = points,
             },
         };
-        hub.uiManager.levelUpPanel?.SetReward(reward);
+        hub.uiManager.levelUpPanel.SetReward(reward);
         SetXPToLevelUp();
         UIEventManager.TriggerEvent(Events.UpdateXpUI);
     }

@@ -3,14 +3,12 @@ namespace Vardholm.Client;
 /// <summary>The season's screen: boards of players, clans, prestige and marauders, and the league.</summary>
 public sealed partial class LeaderBoardOpenPanel : Component
 {
-    readonly PanelSelectorController tabs = new() { defaultPanel = "Season" };
+    public readonly PanelSelectorController tabs = new() { defaultPanel = "Season" };
 
     /// <summary>Each opening of the screen wants fresh boards.</summary>
     internal int Opening { get; private set; }
 
     static GameManager Hub => GameManager.instance!;
-
-    protected override void OnSetUp() => Scene.First<UIManager>(true)?.leaderBoardPanelSelector = tabs;
 
     /// <summary>In the first league nobody has any prestige yet.</summary>
     protected override void OnEnable() => tabs.SetOngletBtnActive("Prestige", !Hub.seasonController.IsBronze);
@@ -20,7 +18,7 @@ public sealed partial class LeaderBoardOpenPanel : Component
     static void OpenPrestigeProgression()
     {
         Ways.Open(Triggers.OpenPlayerPanel);
-        Hub.uiManager.playerPanelSelector?.ForceSelectPanel("Prestige");
+        Hub.uiManager.playerPanelSelector.ForceSelectPanel("Prestige");
     }
 
     static void Leave() => Hub.fsmController.SetTrigger(Triggers.ExitClick);

@@ -93,7 +93,7 @@ public sealed partial class LootBoxPanelV2 : Component, IBack
         box.Take(all ? box.Count : 1);
         foreach (int item in reward.KnownItems())
             hub.inventoryData.AddItemInInventory(new() { id = item, experience = 1 });
-        hub.uiManager.RatingController?.HasOpenedChest = true;
+        hub.uiManager.RatingController.HasOpenedChest = true;
         return reward;
     }
 
@@ -121,7 +121,7 @@ public sealed partial class LootBoxPanelV2 : Component, IBack
         Leave(() =>
         {
             Ways.Open(Triggers.OpenPlayerPanel);
-            hub.uiManager.playerPanelSelector?.SelectPanel(PlayerPanelScript.Inventory);
+            hub.uiManager.playerPanelSelector.SelectPanel(PlayerPanelScript.Inventory);
         });
 
     /// <summary>Cards that still lie face down are asked about first.</summary>

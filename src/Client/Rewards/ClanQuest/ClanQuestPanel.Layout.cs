@@ -96,7 +96,7 @@ partial class ClanQuestPanel
                 Icon = "clan",
                 Size = ButtonSize.Large,
                 Anchor = Anchor.Top,
-                Clicked = () => hub.uiManager.clanPanelSelector?.SelectPanel("ClanList"),
+                Clicked = () => hub.uiManager.clanPanelSelector.SelectPanel("ClanList"),
             }
         );
 

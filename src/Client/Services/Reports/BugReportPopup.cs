@@ -69,7 +69,7 @@ public sealed partial class BugReportPopup : Component
     static void PromoDiscord()
     {
         if (hub.gameInfo.GameIsLoaded)
-            hub.uiManager.popUpPromo?.OpenOnce(PopUpType.Discord);
+            hub.uiManager.popUpPromo.OpenOnce(PopUpType.Discord);
     }
 
     void Glow(float t) => question.Style = Theme.Strong.In(Topic < 0 ? Brush.Mix(Theme.Loss, Theme.Ink, t) : Theme.Ink);

@@ -109,7 +109,7 @@ public sealed class BundlesButtonUIG : Component
             return;
         hub.bundlesManager.HideBundleProgNotification();
         UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.OpenBundle);
-        hub.uiManager.bundlesPanel!.Setup(bundle);
+        hub.uiManager.bundlesPanel.Setup(bundle);
         Ways.Open(Triggers.OpenProgPackPanel);
     }
 
@@ -118,7 +118,7 @@ public sealed class BundlesButtonUIG : Component
         if (BundlesManager.PromoBundle is not { } promo)
             return;
         hub.bundlesManager.HidePromoBundleNotification();
-        hub.uiManager.bundlesPanel!.Setup(promo);
+        hub.uiManager.bundlesPanel.Setup(promo);
         Ways.Open(Triggers.OpenEventBundlePanel);
     }
 
@@ -127,7 +127,7 @@ public sealed class BundlesButtonUIG : Component
         if (CustomPack.Active is not { } pack)
             return;
         hub.bundlesManager.HideCustomPackNotification();
-        hub.uiManager.bundlesPanel!.Setup(pack);
+        hub.uiManager.bundlesPanel.Setup(pack);
         Ways.Open(Triggers.OpenEventBundlePanel);
     }
 }

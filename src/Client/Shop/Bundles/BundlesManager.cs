@@ -122,7 +122,7 @@ public sealed class BundlesManager : Component
     {
         if (GetCurrentProgressiveBundle() is not { } bundle || !hub.shopController.IsInitialized() || hub.gameData.dataMovements.to.Count > 0)
             return;
-        hub.uiManager.bundlesPanel?.Setup(bundle);
+        hub.uiManager.bundlesPanel.Setup(bundle);
         hub.fsmController.SetTrigger(Triggers.OpenProgPackPanel);
     }
 

@@ -63,7 +63,7 @@ public sealed partial class PopUpPromo : Component
 
     static void OpenBundle(Action<BundlesPanel> setup)
     {
-        setup(hub.uiManager.bundlesPanel!);
+        setup(hub.uiManager.bundlesPanel);
         hub.fsmController.SetTrigger(Triggers.OpenEventBundlePanel);
     }
 

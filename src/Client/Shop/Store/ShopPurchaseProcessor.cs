@@ -113,7 +113,7 @@ public sealed class ShopPurchaseProcessor
 
     static async Task Confirm(Purchase purchase)
     {
-        hub.uiManager.RatingController?.HasMadeFirstIAP = !me.iap;
+        hub.uiManager.RatingController.HasMadeFirstIAP = !me.iap;
         me.iap = true;
         if (ProductIds.Sapphires.Contains(purchase.Key) && !me.iapSa)
         {

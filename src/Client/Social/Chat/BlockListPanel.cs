@@ -33,7 +33,7 @@ public sealed class BlockListPanel : Component
 
     void OnUnmute(string playerId)
     {
-        GameManager.instance!.uiManager.chatPanel!.Unmute(playerId);
+        GameManager.instance!.uiManager.chatPanel.Unmute(playerId);
         RefreshPanel();
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class ChatDisplay(ChatType type) : Component
     {
         if (msgIF.Text.Trim() is not { Length: > 0 } text)
             return;
-        hub.uiManager.chatPanel!.PostMessage(text, type);
+        hub.uiManager.chatPanel.PostMessage(text, type);
         msgIF.Text = "";
     }
 
@@ -53,7 +53,7 @@ public sealed partial class ChatDisplay(ChatType type) : Component
         {
             message.censoredText = BadWords.Mask(message.text);
             fullMessageList.Add(message);
-            hub.uiManager.chatThumbnail?.DisplayMessage(message, type);
+            hub.uiManager.chatThumbnail.DisplayMessage(message, type);
             if (!hub.gameData.IsMuted(message.playerId))
                 Append(message);
         }

@@ -104,7 +104,7 @@ public abstract class ChatItem : Stack
             new IconButton("mute", 38)
             {
                 Name = "Mute",
-                Clicked = () => hub.uiManager.chatPanel!.Mute(message.playerId, NameOf(message)),
+                Clicked = () => hub.uiManager.chatPanel.Mute(message.playerId, NameOf(message)),
                 Components = [new Hint { Key = "VH_CHAT_MUTE" }],
             }
         );

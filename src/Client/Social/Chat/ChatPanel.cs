@@ -74,7 +74,7 @@ public sealed partial class ChatPanel : Component
 
     void RefreshMuted()
     {
-        hub.uiManager.chatThumbnail?.UpdateMuted();
+        hub.uiManager.chatThumbnail.UpdateMuted();
         Refresh();
     }
 

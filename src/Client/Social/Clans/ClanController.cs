@@ -262,7 +262,7 @@ public sealed partial class ClanController : Component
     public static void Show(string page)
     {
         UIEventManager.TriggerEvent(Events.RefreshClanInfoPanel);
-        hub.uiManager.clanPanelSelector?.SelectPanel(page);
+        hub.uiManager.clanPanelSelector.SelectPanel(page);
     }
 
     static void RefreshLetters() => UIEventManager.TriggerEvent(Events.RefreshNoClanInvitPanel);

@@ -120,7 +120,7 @@ static class SampleClans
     {
         hub.fsmController.SetTrigger(Triggers.OpenClanPanel);
         hub.Scene.Step(.1);
-        hub.uiManager.clanPanelSelector!.SelectPanel(page);
+        hub.uiManager.clanPanelSelector.SelectPanel(page);
     }
 
     /// <param name="days">Of the week; the gallery lives on a Sunday.</param>

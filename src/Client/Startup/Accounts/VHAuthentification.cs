@@ -92,7 +92,7 @@ public sealed class VHAuthentification
         if (who.Failed || who.Data == null)
             return;
         var player = who.Read<RestoredPlayerInfo>();
-        Hub.uiManager.linkAccountpanel?.Setup(
+        Hub.uiManager.linkAccountpanel.Setup(
             player.playerName,
             player.leagueIndex,
             () => Run(p => Restore(p, token), provider),

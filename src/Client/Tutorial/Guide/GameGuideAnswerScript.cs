@@ -38,7 +38,7 @@ public sealed partial class GameGuideAnswerScript : Component
         if (tab == "")
             return;
         if (screen == Triggers.OpenShopPanel)
-            hub.uiManager.shopPanel?.SetPositionTo(tab);
+            hub.uiManager.shopPanel.SetPositionTo(tab);
         else
             UIEventManager.TriggerEvent(EventPanelController.OpenTabIn + screen, tab);
     }

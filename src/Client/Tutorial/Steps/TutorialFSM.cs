@@ -61,7 +61,7 @@ public sealed partial class TutorialFSM : Component
             (Events.OB_RestartMovement, _ => RestartMovement()),
             (Events.ExitClick, _ => hub.fsmController.SetTrigger(Triggers.ExitClick)),
             (Events.SetMaxValue, _ => hub.Scene.First<ConfirmAttackPanel>(true)?.OnClickTutorialMaxValue()),
-            (Events.ExitDetailReportPanel, _ => hub.uiManager.reportPanel?.cbr?.QuitBattleReport()),
+            (Events.ExitDetailReportPanel, _ => hub.uiManager.reportPanel.cbr?.QuitBattleReport()),
         ];
 
     protected override void OnSetUp() => UIEventManager.StartListening(Listeners, Life);

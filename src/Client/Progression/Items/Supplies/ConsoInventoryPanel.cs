@@ -59,5 +59,5 @@ public sealed partial class ConsoInventoryPanel : Component
         After(Turning, () => UIEventManager.TriggerEvent(Events.OpenPlayerInfoConso, PlayerPanelManager.RenamePlace));
     }
 
-    static void SelectTab(string tab) => hub.uiManager.playerPanelSelector!.SelectPanel(tab);
+    static void SelectTab(string tab) => hub.uiManager.playerPanelSelector.SelectPanel(tab);
 }

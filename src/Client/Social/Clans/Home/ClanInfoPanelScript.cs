@@ -194,7 +194,7 @@ public sealed partial class ClanInfoPanelScript : Component
 
     static void OpenChat()
     {
-        hub.uiManager.chatPanelSelector?.ForceSelectPanel("Clan");
+        hub.uiManager.chatPanelSelector.ForceSelectPanel("Clan");
         Ways.Open(Triggers.OpenChatPanel);
     }
 }

@@ -82,6 +82,6 @@ public sealed class ClanQuestPopUp : Component
     {
         window.Active = false;
         Ways.Open(Triggers.OpenClanPanel);
-        hub.uiManager.clanPanelSelector?.SelectPanel("ClanQuest");
+        hub.uiManager.clanPanelSelector.SelectPanel("ClanQuest");
     }
 }
