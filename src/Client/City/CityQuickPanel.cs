@@ -22,8 +22,6 @@ public sealed partial class CityQuickPanel : Component
     float angle;
     CityData? named;
 
-    static GameManager hub => GameManager.instance!;
-
     static CityData? City => hub.actionController.lastSelectedCity;
 
     protected override void OnSetUp() => UIEventManager.StartListening(nameof(FSMEvents.EventsName.LoadComplete), Initialize, Life);

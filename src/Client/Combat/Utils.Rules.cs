@@ -20,7 +20,7 @@ public static partial class Utils
                 GameSettings.woundedArmyLimitMax,
                 GameSettings.woundedArmyLowLevel
             ),
-            GameManager.instance!.seasonController.woundedArmyMultiplicator
+            hub.seasonController.woundedArmyMultiplicator
         );
 
     /// <summary>Supplies that an attack on a camp of that level costs.</summary>

@@ -8,8 +8,6 @@ public sealed class AccountController : Component
 {
     readonly Field loginIF = new() { Name = "loginIF", Grow = 1 };
 
-    static GameManager hub => GameManager.instance!;
-
     public Widget Layout() =>
         new Row
         {

@@ -43,7 +43,7 @@ public sealed class AuthorPage(Action leave)
     void Open(string name, Func<Widget> build)
     {
         if (!tools.TryGetValue(name, out var tool))
-            GameManager.instance!.Scene.Find("DevTools")!.Add(tools[name] = tool = build());
+            hub.Scene.Find("DevTools")!.Add(tools[name] = tool = build());
         tool.Active = true;
         leave();
     }

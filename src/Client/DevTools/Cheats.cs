@@ -8,9 +8,6 @@ public static class Cheats
     const int Lowest = 2,
         Highest = 160;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     /// <summary>Gives and reveals. False when the server refused.</summary>
     public static async Task<bool> Give(RewardData reward)
     {

@@ -18,8 +18,6 @@ public sealed partial class DevPanel : Component
         nextGenerationTime;
     bool isOpen;
 
-    static GameManager hub => GameManager.instance!;
-
     /// <summary>Players have this build: the panel is not there.</summary>
     public static bool isProd => hub.NetworkSettings.env is Environnement.prod or Environnement.beta;
 

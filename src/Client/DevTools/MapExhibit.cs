@@ -11,7 +11,6 @@ public sealed class MapExhibit : Component
     /// <summary>The camera goes there.</summary>
     public static void Show(Loc tile, params (Mesh? Mesh, Material Material)[] pieces)
     {
-        var hub = GameManager.instance!;
         var exhibit = hub.Scene.First<MapExhibit>();
         if (exhibit == null)
             hub.Scene.Find("Map")!.Add(new Node { Components = [exhibit = new()] });

@@ -8,9 +8,6 @@ static class OfferTrials
 {
     const double soon = 3;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     public static Card Layout() =>
         DevPanel.Group(
             "Offers, as if bought or waited for",

@@ -8,8 +8,6 @@ public sealed class VerboseButton : Component
     int clickNum;
     double timeNextClick;
 
-    static GameManager hub => GameManager.instance!;
-
     public Widget Layout(Label label) =>
         new Button
         {

@@ -6,15 +6,13 @@ public static class LocalDataHelper
     /// <summary>Who the player is outlives a season.</summary>
     static readonly string[] kept = ["VERSION", "FIRST_REGION_DATE", "TOCKEN", "USER_MAIL", "USER_ID"];
 
-    static GameManager Hub => GameManager.instance!;
-
     public static void ResetAllPreferences()
     {
-        Hub.preferences.Clear();
+        hub.preferences.Clear();
         Log.Info("All preferences were reset");
     }
 
-    public static void CleanLocalData() => Hub.CleanCache();
+    public static void CleanLocalData() => hub.CleanCache();
 
     public static void CleanPrefsAndLocalData()
     {
@@ -26,10 +24,10 @@ public static class LocalDataHelper
     {
         if (loadLocalData)
             return;
-        string[] values = [.. kept.Select(key => Hub.preferences.Text(key))];
-        Hub.preferences.Clear();
+        string[] values = [.. kept.Select(key => hub.preferences.Text(key))];
+        hub.preferences.Clear();
         foreach (var (key, value) in kept.Zip(values))
-            Hub.preferences.Set(key, value);
+            hub.preferences.Set(key, value);
         CleanLocalData();
     }
 }

@@ -21,8 +21,7 @@ public sealed class Synchronizer : Component
 
     public bool IsSynchronizeActive { get; private set; }
 
-    static GameManager Hub => GameManager.instance!;
-    GameData Store => gameData ??= Hub.gameData;
+    GameData Store => gameData ??= hub.gameData;
     double Now => Scene.Clock.Now;
 
     /// <summary>Starts polling. The first requests wait a full period; the notification check keeps its own.</summary>
@@ -58,14 +57,14 @@ public sealed class Synchronizer : Component
         if (Now >= internalMessageTime)
         {
             internalMessageTime = Now + internalMessageDelay;
-            Hub.messagerineInterneService.GetInternalMessage();
+            hub.messagerineInterneService.GetInternalMessage();
         }
     }
 
     public void RefreshMyPlayer()
     {
         myPlayerDeltaTime = Now + myPlayerDelay;
-        Hub.gameData.RefreshMyPlayer();
+        hub.gameData.RefreshMyPlayer();
     }
 
     void RefreshPlayers()
@@ -80,7 +79,7 @@ public sealed class Synchronizer : Component
     {
         movmentsDeltaTime = Now + movmentsDelay;
         var since = BodyHelper.Object(("d", Utils.DateToString(Store.lastMvtTo)));
-        Hub.httpService.SendRequest(VHApi.GetAllMovementToMyCitiesByIdPlayer(since), Take, VHService.Base);
+        hub.httpService.SendRequest(VHApi.GetAllMovementToMyCitiesByIdPlayer(since), Take, VHService.Base);
 
         void Take(VHResponseInfo answer)
         {
@@ -93,12 +92,12 @@ public sealed class Synchronizer : Component
     public void RefreshMovementFrom()
     {
         movmentsDeltaTime = Now + movmentsDelay;
-        Hub.httpService.SendRequest(VHApi.GetAllMovementFromMyCitiesByIdPlayer(), Take, VHService.Base);
+        hub.httpService.SendRequest(VHApi.GetAllMovementFromMyCitiesByIdPlayer(), Take, VHService.Base);
 
         void Take(VHResponseInfo answer)
         {
             if (answer.vhCode.code == 200 && answer.Read<MultiMovementData[]>() is { } movements)
-                Run(() => Hub.dataService.SyncMovementsFrom(movements));
+                Run(() => hub.dataService.SyncMovementsFrom(movements));
         }
     }
 
@@ -116,8 +115,8 @@ public sealed class Synchronizer : Component
             if (!Store.dataMovements.to.ContainsKey(movement._id) && !Utils.isMe(sender) && (sender == null || !Store.IsInMyClan(sender)))
             {
                 Show(movement, ArmyMovementMono.Type.ToEnemy);
-                Hub.vhTracking.SendDDNATracking("receiveAttack");
-                Hub.notificationService?.TellAttack(movement);
+                hub.vhTracking.SendDDNATracking("receiveAttack");
+                hub.notificationService?.TellAttack(movement);
             }
             // An army that no city sent belongs to no order of the player, so it is shown whoever's it is.
             if (movement.fromCity == null)
@@ -128,6 +127,6 @@ public sealed class Synchronizer : Component
     void Show(MovementData movement, ArmyMovementMono.Type type)
     {
         Store.AddMovements(movement);
-        Hub.actionController.CreateMovementInScene(movement, type);
+        hub.actionController.CreateMovementInScene(movement, type);
     }
 }

@@ -76,7 +76,7 @@ partial class GUIManager
         return new() { Anchor = Anchor.Right, Children = [new Row { Gap = 24, Children = [coins, army, stones, settings] }] };
     }
 
-    static void GoToShop() => GameManager.instance!.uiManager.GoToShop();
+    static void GoToShop() => hub.uiManager.GoToShop();
 
     /// <summary>Where won gold and sapphires fly to.</summary>
     public Chip Coins { get; private set; } = null!;

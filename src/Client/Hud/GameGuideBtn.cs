@@ -3,8 +3,6 @@ namespace Vardholm.Client;
 /// <summary>The way into the guide, for players of the first league.</summary>
 public sealed class GameGuideBtn : Component
 {
-    static GameManager hub => GameManager.instance!;
-
     public void Init()
     {
         var gameGuideBtn = (Button)Node;

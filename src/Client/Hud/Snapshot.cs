@@ -22,7 +22,7 @@ static class Snapshot
         );
         var now = Utils.dateNow;
         var path = device.SavePicture(picture, $"screenshot{now.Year}{now.Month}{now.Day}_{now.Hour}{now.Minute}{now.Second}.png");
-        GameManager.instance!.popup.Set(
+        hub.popup.Set(
             Utils.Text("VH_REPORT_SAVED_PICTURE"),
             Utils.Text("VH_YES"),
             Utils.Text("VH_NO"),

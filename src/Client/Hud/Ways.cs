@@ -25,7 +25,7 @@ public static class Ways
 
     public static void Open(string screen)
     {
-        var states = GameManager.instance!.fsmController;
+        var states = hub.fsmController;
         states.SetTrigger(Triggers.ExitClick);
         states.SetTrigger(screen);
     }
@@ -33,20 +33,20 @@ public static class Ways
     /// <summary>To a place on the map.</summary>
     public static void GoTo(Loc place)
     {
-        GameManager.instance!.camController.TravelTo(place);
-        GameManager.instance.fsmController.SetTrigger(Triggers.ExitClick);
+        hub.camController.TravelTo(place);
+        hub.fsmController.SetTrigger(Triggers.ExitClick);
     }
 
     /// <param name="origin">The screen that the way back leads to.</param>
     public static void OpenPlayer(string playerId, string origin)
     {
-        GameManager.instance!.fsmController.SetTrigger(Triggers.ExitClick);
-        GameManager.instance.uiManager.OpenPlayerSheetPanel(playerId, origin);
+        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        hub.uiManager.OpenPlayerSheetPanel(playerId, origin);
     }
 
     public static void OpenClan(string clanId, string origin = "")
     {
-        GameManager.instance!.fsmController.SetTrigger(Triggers.ExitClick);
-        GameManager.instance.uiManager.OpenClanSheetPanel(clanId, origin);
+        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        hub.uiManager.OpenClanSheetPanel(clanId, origin);
     }
 }

@@ -6,8 +6,6 @@ namespace Vardholm.Client;
 /// </summary>
 public sealed class InputControllerNew : Component
 {
-    static GameManager hub => GameManager.instance!;
-
     /// <summary>The one on top. Those of the loading picture want an answer.</summary>
     static Window? Open => hub.uiManager.Node.Parent!.Below().OfType<Window>().LastOrDefault(window => window.Above<SplashScreen>() == null);
 

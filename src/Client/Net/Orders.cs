@@ -25,7 +25,7 @@ public static class Orders
         UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "lock");
         try
         {
-            GameManager.instance!.httpService.SendRequest(order, answered.SetResult, VHService.Base, () => answered.SetResult(null));
+            hub.httpService.SendRequest(order, answered.SetResult, VHService.Base, () => answered.SetResult(null));
             return await answered.Task;
         }
         finally
@@ -39,7 +39,7 @@ public static class Orders
         if (code == Codes.TooFewSapphires)
             NoSapphires.Offer();
         else
-            GameManager.instance!.popup.Set(Why(code), Utils.Text("VH_OK"), null, VHPopUpType.ERROR);
+            hub.popup.Set(Why(code), Utils.Text("VH_OK"), null, VHPopUpType.ERROR);
     }
 
     static string Why(int code) =>

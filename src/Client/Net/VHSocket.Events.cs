@@ -22,16 +22,16 @@ partial class VHSocket
 
     void Handle(string name, string payload)
     {
-        var clans = Hub.clanController;
+        var clans = hub.clanController;
         switch (name)
         {
             case "kicked":
                 // The other session stays; coming back would only throw it out in turn.
                 Close();
-                Hub.popup.Set(Utils.Text("VH_SOCKET_KICKED"), VHPopupAction.Quit);
+                hub.popup.Set(Utils.Text("VH_SOCKET_KICKED"), VHPopupAction.Quit);
                 break;
             case "attack:defender" or "attack:emitter":
-                Hub.synchronizer.RefreshMovementEvent(Json.Write(new[] { Json.Read<JsonElement>(payload) }));
+                hub.synchronizer.RefreshMovementEvent(Json.Write(new[] { Json.Read<JsonElement>(payload) }));
                 break;
             case "report:emit":
                 pendingReports.OnGetReport(Json.Read<PvpBattleReportSocket>(payload));
@@ -67,13 +67,13 @@ partial class VHSocket
                 Remove(clans.requestDatas, payload);
                 break;
             case "message:add":
-                Hub.messagerineInterneService.GetInternalMessage();
+                hub.messagerineInterneService.GetInternalMessage();
                 break;
             case "data:update:player":
                 Take(Json.Read<PlayerSocketRefresh>(payload));
                 break;
             case "subscription:renewed":
-                Hub.shopController.RenewAboSocket(payload);
+                hub.shopController.RenewAboSocket(payload);
                 break;
         }
     }
@@ -90,7 +90,7 @@ partial class VHSocket
     {
         if (known.Exists(entry => entry.clanId == clanId))
             return;
-        Hub.clanController.RefreshInvitations();
+        hub.clanController.RefreshInvitations();
         RefreshClanPanels();
     }
 

@@ -20,8 +20,6 @@ public sealed partial class VHSocket : Component
     /// <summary>Something that the player said waits for the channel to come back.</summary>
     public bool HoldsWords => !isOpen && !outbox.IsEmpty;
 
-    static GameManager Hub => GameManager.instance!;
-
     protected override void OnSetUp() => outbox = new(SendChatMessage);
 
     protected override void OnUpdate()
@@ -32,7 +30,7 @@ public sealed partial class VHSocket : Component
 
     protected override void OnStart()
     {
-        log = new(Hub.files, "Socket.txt", LogType1.socket, Hub.gameInfo);
+        log = new(hub.files, "Socket.txt", LogType1.socket, hub.gameInfo);
         pendingReports = Scene.First<PendingReportController>(true)!;
     }
 
@@ -45,9 +43,9 @@ public sealed partial class VHSocket : Component
     public void Open()
     {
         Close();
-        if (Hub.NetworkSettings.InfoServer is not { urlSocketIO: { Length: > 0 } address } server)
+        if (hub.NetworkSettings.InfoServer is not { urlSocketIO: { Length: > 0 } address } server)
         {
-            Hub.popup.Set(Utils.Text("VH_SOCKET_NO_URL"), VHPopupAction.Quit);
+            hub.popup.Set(Utils.Text("VH_SOCKET_NO_URL"), VHPopupAction.Quit);
             return;
         }
         Run(() => KeepOpen(address, server.id));
@@ -82,7 +80,7 @@ public sealed partial class VHSocket : Component
         line?.Emit("clan:chat:feed:pull", Json.Write(new ChatRequestFromDateModel(date)));
     }
 
-    public void SetStat(int count) => Hub.playfabService.UpdatePlayerStatistic("Bad Behavior Leaderboard", count);
+    public void SetStat(int count) => hub.playfabService.UpdatePlayerStatistic("Bad Behavior Leaderboard", count);
 
     public void LogSocket(string name, string? body = null) => log?.Write([TrafficLog.Now, name, body ?? "bodyEmpty"]);
 
@@ -97,7 +95,7 @@ public sealed partial class VHSocket : Component
     {
         for (int failures = 0, opened = 0; ; )
         {
-            var mine = line = new(address, space, Hub.gameInfo.Token, Hear);
+            var mine = line = new(address, space, hub.gameInfo.Token, Hear);
             var late = Scene.Clock.Now + GameSettings.socketTimeOut;
             mine.Connect();
             await Until(() => mine.IsOpen || mine.Closed.IsCompleted || Scene.Clock.Now >= late);
@@ -126,12 +124,12 @@ public sealed partial class VHSocket : Component
     void OnReconnect()
     {
         LogSocket("reconnect");
-        Hub.synchronizer.RefreshMovementTo();
-        Hub.clanController.PullAllClanMessages();
+        hub.synchronizer.RefreshMovementTo();
+        hub.clanController.PullAllClanMessages();
         if (GameManager.Data is { } store)
-            Hub.httpService.SendRequest(
+            hub.httpService.SendRequest(
                 VHApi.GetSelectiveReport(store.player._id, store.GetLastReportDate()),
-                Hub.actionController.OnGetSelectiveReport,
+                hub.actionController.OnGetSelectiveReport,
                 VHService.Base
             );
     }
@@ -142,9 +140,9 @@ public sealed partial class VHSocket : Component
         LogSocket(wasOpen ? "onError" : "connect_error", message);
         if (!(wasOpen ? GameSettings.socketQuitOnError : GameSettings.socketQuitOnConnectionError))
             return false;
-        Hub.httpService.AbortAllRequest();
+        hub.httpService.AbortAllRequest();
         Close();
-        Hub.popup.Set(Utils.Text(wasOpen ? "VH_HTTP_ERROR_604" : "VH_HTTP_ERROR_998"), VHPopupAction.Restart);
+        hub.popup.Set(Utils.Text(wasOpen ? "VH_HTTP_ERROR_604" : "VH_HTTP_ERROR_998"), VHPopupAction.Restart);
         return true;
     }
 }

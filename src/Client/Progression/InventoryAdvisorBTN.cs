@@ -8,8 +8,6 @@ public sealed class InventoryAdvisorBTN : Component
 
     bool hasMaster;
 
-    static GameManager hub => GameManager.instance!;
-
     protected override void OnSetUp()
     {
         ((Button)Node).Clicked = OnClickInventoryPanel;

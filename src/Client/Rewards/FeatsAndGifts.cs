@@ -23,7 +23,7 @@ public sealed class FeatsAndGifts : Component
             Name = "AchievementPanel",
             Active = false,
             TitleKey = "VH_FEATS_TITLE",
-            Close = () => GameManager.instance!.fsmController.SetTrigger(Triggers.ExitClick),
+            Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
             Components = [this, new Door(FSMEvents.EventsName.OpenAchievementPanel, FSMEvents.EventsName.CloseAchievementPanel)],
             Page = tabs.Layout(),
         };
@@ -32,7 +32,7 @@ public sealed class FeatsAndGifts : Component
     public static void Open(string page)
     {
         Ways.Open(Triggers.OpenAchievementPanel);
-        GameManager.instance!.uiManager.achievementPanelSelector.ForceSelectPanel(page);
+        hub.uiManager.achievementPanelSelector.ForceSelectPanel(page);
     }
 
     static Tab Tab(string icon, string key, string news)

@@ -174,8 +174,8 @@ public sealed partial class SettingController
         ["customPacks"] = SetCustomPacks,
         ["gems"] = SetGems,
         ["addressableLiveOpsDate"] = SetLiveOpsDate,
-        ["bundles"] = v => Hub.bundlesManager.SetupProgressiveBundles(v),
-        ["oneTimeBundleGains"] = v => Hub.bundlesManager.SetupOneTimeBundle(v),
-        ["promoBundle"] = v => Hub.bundlesManager.SetupPromoBundle(v),
+        ["bundles"] = v => hub.bundlesManager.SetupProgressiveBundles(v),
+        ["oneTimeBundleGains"] = v => hub.bundlesManager.SetupOneTimeBundle(v),
+        ["promoBundle"] = v => hub.bundlesManager.SetupPromoBundle(v),
     };
 }

@@ -30,8 +30,6 @@ public sealed partial class SettingController(Preferences preferences)
 
     public bool verbose;
 
-    static GameManager Hub => GameManager.instance!;
-
     /// <summary>
     /// In the order of the list: a later entry wins. A value that cannot be read ends it with an error that names the setting;
     /// what came before it stays.
@@ -74,7 +72,7 @@ public sealed partial class SettingController(Preferences preferences)
     static void SetLiveOpsDate(string value)
     {
         GameSettings.addressableLiveOpsDate = Json.Read<DateSettings>(value);
-        Hub.liveOpsContentServices.Init();
+        hub.liveOpsContentServices.Init();
     }
 
     static int Int(string value) => int.Parse(value, CultureInfo.InvariantCulture);

@@ -7,8 +7,6 @@ public sealed class ShopButtonScript : Component
     const double Pause = 15;
     double nextLook;
 
-    static GameManager hub => GameManager.instance!;
-
     protected override void OnSetUp() => ((Button)Node).Clicked += () => hub.vhTracking.Track(Tracker.All, "CLICK_SHOP");
 
     protected override void OnUpdate()

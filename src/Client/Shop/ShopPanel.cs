@@ -12,8 +12,6 @@ public sealed partial class ShopPanel : Component
     /// <summary>Asked for before the shop was open.</summary>
     string? pos;
 
-    static GameManager hub => GameManager.instance!;
-
     /// <summary>The detail of one offer, and of one bundle, over the shop.</summary>
     public static ShopDetailPanel DetailPanel => hub.uiManager.shopPanel.detail;
     public static BundlesPanel BundlesPanel => hub.uiManager.shopPanel.bundles;

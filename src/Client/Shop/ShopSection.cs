@@ -155,10 +155,7 @@ sealed record ShopSection(string Key, string Icon, string TitleKey, Func<ShopSto
         var packs = ProductIds
             .Sapphires.Take(GameSettings.sapphireSetting.Length)
             .Select(
-                (key, place) =>
-                    GameManager.instance!.shopController.itemInfoDict.GetValueOrDefault(key) is { } product
-                        ? new IAPProductSapphire(place, product)
-                        : null
+                (key, place) => hub.shopController.itemInfoDict.GetValueOrDefault(key) is { } product ? new IAPProductSapphire(place, product) : null
             )
             .OfType<IAPProductSapphire>()
             .ToList();

@@ -20,8 +20,6 @@ sealed record ShopStock(
     string Language
 )
 {
-    static GameManager hub => GameManager.instance!;
-
     public static ShopStock Now()
     {
         var me = hub.gameData.player;

@@ -34,7 +34,7 @@ public sealed class AudioManager : Component
 
     public static AudioManager? instance { get; private set; }
 
-    static Preferences Preferences => GameManager.instance!.preferences;
+    static Preferences Preferences => hub.preferences;
 
     public void Init()
     {

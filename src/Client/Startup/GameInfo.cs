@@ -48,7 +48,7 @@ public sealed class GameInfo
     public string TermOfUseURL => ServiceAddresses.All.termsOfUse;
 
     /// <summary>The server's own page where the build names none.</summary>
-    public async Task<string> TermsPage() => TermOfUseURL is { Length: > 0 } page ? page : await GameManager.instance!.accounts + "/pages/terms";
+    public async Task<string> TermsPage() => TermOfUseURL is { Length: > 0 } page ? page : await hub.accounts + "/pages/terms";
 
     public bool isMe(string? id) => id != null && id == MyPlayerId;
 }

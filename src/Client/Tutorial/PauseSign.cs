@@ -21,7 +21,7 @@ public sealed class PauseSign : Panel
 
     sealed class Follow : Component
     {
-        protected override void OnEnable() => GameManager.instance!.camController.TutorialSmoothGoToPosition(((PauseSign)Node).tile, null);
+        protected override void OnEnable() => hub.camController.TutorialSmoothGoToPosition(((PauseSign)Node).tile, null);
 
         protected override void OnLateUpdate()
         {

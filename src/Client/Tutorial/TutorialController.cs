@@ -31,9 +31,6 @@ public sealed partial class TutorialController : Component
     /// <summary>Told when the onboarding is over.</summary>
     public event Action? OnEndTutoDelegate;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     /// <summary>Gold and soldiers of the next level-up of the onboarding.</summary>
     public int FakeReward =>
         _rewardCount++ switch

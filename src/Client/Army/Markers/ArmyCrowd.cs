@@ -41,7 +41,7 @@ public sealed class ArmyCrowd : Component
         labels.Clear();
         if (all.Count == 0 || all[0].Canvas is not { } canvas)
             return;
-        var plan = new LabelPlan(canvas, GameManager.instance!.camController);
+        var plan = new LabelPlan(canvas, hub.camController);
         all.Sort(ArmyMovementMono.ByUrgency);
         foreach (var army in all)
         {

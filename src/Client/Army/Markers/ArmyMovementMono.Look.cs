@@ -30,7 +30,7 @@ public sealed partial class ArmyMovementMono
 
     static Material Cloth(Vector3 color) => new("moving") { Values = new() { ["_MainColor"] = new Vector4(color, 1) } };
 
-    static int Lod => gm.camController.lodValue.value;
+    static int Lod => hub.camController.lodValue.value;
 
     (bool, bool, DateTime, string) Urgency => (type != Type.ToEnemy, !IsLabelled, endDate, id);
 

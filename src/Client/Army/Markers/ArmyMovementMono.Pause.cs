@@ -27,7 +27,7 @@ public sealed partial class ArmyMovementMono
 
     protected override void OnFocus(bool on)
     {
-        if (gm.gameInfo.IsInOnboardingTutorial || stoppedTime)
+        if (hub.gameInfo.IsInOnboardingTutorial || stoppedTime)
             StopTime(!on);
     }
 

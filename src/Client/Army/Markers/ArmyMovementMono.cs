@@ -36,8 +36,6 @@ public sealed partial class ArmyMovementMono : Component
     DateTime startDate,
         endDate;
 
-    static GameManager gm => GameManager.instance!;
-
     public static ArmyMovementMono Make()
     {
         var made = new ArmyMovementMono();
@@ -62,11 +60,11 @@ public sealed partial class ArmyMovementMono : Component
         (id, realid, type, armyCount, cubePositionTarget) = (_id, real_id, _type, _armyCount, _cubePositionTarget);
         path = new(_path, id);
         crowd?.Reroute();
-        IsMyAttack = Utils.isMe(gm.gameData.GetCity(_path[^1])?.player_id ?? player_id);
-        _targetCityData = gm.gameData.GetCity(cubePositionTarget);
+        IsMyAttack = Utils.isMe(hub.gameData.GetCity(_path[^1])?.player_id ?? player_id);
+        _targetCityData = hub.gameData.GetCity(cubePositionTarget);
         (startDate, endDate) = (Read(_startDate), Read(_endDate));
         (isWaiting, nextTimer) = (false, default);
-        ShowInfo(gm.gameData.GetPlayer(string.IsNullOrEmpty(player_id) ? gm.gameInfo.MyPlayerId : player_id));
+        ShowInfo(hub.gameData.GetPlayer(string.IsNullOrEmpty(player_id) ? hub.gameInfo.MyPlayerId : player_id));
     }
 
     /// <summary>Now, when the text is no date.</summary>
@@ -98,19 +96,19 @@ public sealed partial class ArmyMovementMono : Component
         if (type == Type.ToEnemy && _targetCityData != null && !Utils.isMe(_targetCityData.player_id))
         {
             // Somebody else was quicker: the attack is none on the player any more.
-            gm.actionController.RemoveMovementHandler(id);
+            hub.actionController.RemoveMovementHandler(id);
             Leave();
         }
-        else if (Left < 0 && !gm.isPaused)
+        else if (Left < 0 && !hub.isPaused)
         {
-            gm.actionController.ReachTarget(id, realid, cubePositionTarget, armyCount);
+            hub.actionController.ReachTarget(id, realid, cubePositionTarget, armyCount);
             Leave();
         }
     }
 
     void Leave()
     {
-        gm.gameData.RemoveMovements(id);
+        hub.gameData.RemoveMovements(id);
         Node.Active = false;
     }
 

@@ -28,8 +28,6 @@ sealed class PendingReport(string id, bool isPve)
         }
     }
 
-    static GameManager gm => GameManager.instance!;
-
     /// <summary>True when it is done.</summary>
     public bool Process(float seconds)
     {
@@ -51,12 +49,12 @@ sealed class PendingReport(string id, bool isPve)
     {
         if (PvpBattleReport != null)
         {
-            gm.actionController.ProcessReports([PvpBattleReport], false);
+            hub.actionController.ProcessReports([PvpBattleReport], false);
             if (PvpBattleReport.ToReportData().toPlayerData?.IsMe == true)
-                gm.battleStage.Then(() => gm.notificationService?.Propose()); // whoever was attacked knows what it would be good for
+                hub.battleStage.Then(() => hub.notificationService?.Propose()); // whoever was attacked knows what it would be good for
         }
         else if (PveBattleReport != null)
-            gm.actionController.ProcessReports([PveBattleReport]);
+            hub.actionController.ProcessReports([PveBattleReport]);
         return PvpBattleReport != null || PveBattleReport != null;
     }
 
@@ -67,13 +65,13 @@ sealed class PendingReport(string id, bool isPve)
     void AskServer()
     {
         _hasSendDirectRequest = true;
-        gm.synchronizer.RefreshMovementFrom();
+        hub.synchronizer.RefreshMovementFrom();
         if (GameManager.Data is not { } data)
             return;
         Log.Error($"Report: {movementId} not received via socket: sending direct request. Also Reconnecting Sockets");
-        gm.httpService.SendRequest(VHApi.GetSelectiveReport(data.player._id, data.GetLastReportDate()), OnDirectReportReceived, VHService.Base);
-        gm.socket.Disconnect();
-        gm.socket.Open();
+        hub.httpService.SendRequest(VHApi.GetSelectiveReport(data.player._id, data.GetLastReportDate()), OnDirectReportReceived, VHService.Base);
+        hub.socket.Disconnect();
+        hub.socket.Open();
     }
 
     void OnDirectReportReceived(VHResponseInfo answer)
@@ -84,6 +82,6 @@ sealed class PendingReport(string id, bool isPve)
             return;
         }
         _hasReceiveDirectRequest = true;
-        gm.actionController.OnGetSelectiveReport(answer, false);
+        hub.actionController.OnGetSelectiveReport(answer, false);
     }
 }

@@ -8,8 +8,6 @@ public sealed class PendingReportController : Component
     /// <summary>Battles are being fought whose outcome is not known yet.</summary>
     public bool IsWaiting => pendingReports.Count > 0;
 
-    static GameManager gm => GameManager.instance!;
-
     /// <summary>At every restart: the new session hears nothing of the old one's battles.</summary>
     void Init()
     {
@@ -100,7 +98,7 @@ public sealed class PendingReportController : Component
 
     static void Tell(string line)
     {
-        if (gm.verbose)
+        if (hub.verbose)
             Log.Info(line);
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class ActionController
     public void OnClickLevelUpButton()
     {
         if (currentCity is { } city)
-            gm.cityGrowth.Raise(city);
+            hub.cityGrowth.Raise(city);
     }
 
     public static double GetPrice(CityData city, int levelToUpgrade) => LevelUpOrder.Price(city.level, levelToUpgrade);

@@ -7,7 +7,7 @@ public sealed partial class ActionController
     Pool<ArmyMovementMono>? poolMovement;
 
     /// <summary>What the pools make stands on the map.</summary>
-    static Node poolParent => gm.mapDrawer.Node;
+    static Node poolParent => hub.mapDrawer.Node;
 
     /// <summary>At every loading: nobody is on the way until the server tells.</summary>
     public void CreatePoolMovement()
@@ -52,7 +52,7 @@ public sealed partial class ActionController
         var effect = CreateBattleFx(type, target, armyCount <= 1);
         // All legs of a regroup wait for one report.
         var key = string.IsNullOrEmpty(realId) ? id : realId;
-        if (gm.pveManager.listCampPos.ContainsKey(target))
+        if (hub.pveManager.listCampPos.ContainsKey(target))
             pendingReportController.AddPvePendingReport(key, effect, null);
         else
             pendingReportController.AddPendingReport(key, effect, null);
@@ -64,10 +64,10 @@ public sealed partial class ActionController
     static Node? CreateBattleFx(ArmyMovementMono.Type type, Loc target, bool isScout)
     {
         var city = gameData.GetCity(target);
-        if (city == null && !gm.pveManager.listCampPos.ContainsKey(target))
+        if (city == null && !hub.pveManager.listCampPos.ContainsKey(target))
             return null;
         bool comesHome = city == null || type != ArmyMovementMono.Type.ToEnemy && Utils.isMe(city.player_id);
-        return gm.gameGraphics.GetAndDisplayBattleFX(
+        return hub.gameGraphics.GetAndDisplayBattleFX(
             target,
             comesHome ? "internal"
                 : isScout ? "scout"

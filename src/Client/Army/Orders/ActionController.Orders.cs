@@ -6,7 +6,7 @@ public sealed partial class ActionController
     /// <summary>Sends an attack, a move or a scout to a city.</summary>
     public void CreateMovement(PreMovementPvp body, long unitsSelected)
     {
-        gm.httpService.SendRequest(VHApi.CreateMovement(body), OnAnswer, VHService.Base, EndOrder);
+        hub.httpService.SendRequest(VHApi.CreateMovement(body), OnAnswer, VHService.Base, EndOrder);
 
         void OnAnswer(VHResponseInfo answer)
         {
@@ -15,7 +15,7 @@ public sealed partial class ActionController
             Depart(movement, answer.vhCode.code == Codes.AllMarch ? null : unitsSelected);
             if (body.iA)
                 gameData.player.freeSpeedUp--;
-            gm.vhTracking.SendDDNATracking(movement.fromArmy > 1 ? "sendAttack" : "sendScout");
+            hub.vhTracking.SendDDNATracking(movement.fromArmy > 1 ? "sendAttack" : "sendScout");
             SetAchievement(body.fA, Utils.isMe(gameData.GetCity(movement.toLoc)?.player_id));
         }
     }
@@ -24,7 +24,7 @@ public sealed partial class ActionController
     /// <param name="callback">Called when the order has ended, whatever came of it.</param>
     public void CreateMovement(PreMovementPve body, long unitsSelected, Action? callback, int estimatedRewardRate)
     {
-        gm.httpService.SendRequest(VHApi.CreatePveMovement(body), OnAnswer, VHService.Base, OnFailed);
+        hub.httpService.SendRequest(VHApi.CreatePveMovement(body), OnAnswer, VHService.Base, OnFailed);
 
         void OnFailed()
         {
@@ -68,10 +68,10 @@ public sealed partial class ActionController
     {
         if (gameData.GetCity(place) is not { } city)
             return;
-        if (gm.verbose)
+        if (hub.verbose)
             Log.Info($"Attack Funnel : Correct city {city.armyAmount} replace by {army}");
         city.armyAmount = army;
-        gm.vhTracking.Track(Tracker.All, "ERR680SUP5");
+        hub.vhTracking.Track(Tracker.All, "ERR680SUP5");
     }
 
     void Depart(MovementData movement, long? soldiers)
@@ -79,7 +79,7 @@ public sealed partial class ActionController
         March(movement, soldiers);
         EndOrder();
         if (Utils.dateNow - gameData.player.createDate > TimeSpan.FromHours(24))
-            gm.vhTracking.Track(Tracker.All, "RETDAY1");
+            hub.vhTracking.Track(Tracker.All, "RETDAY1");
     }
 
     /// <param name="soldiers">None: the whole army leaves.</param>
@@ -93,13 +93,13 @@ public sealed partial class ActionController
     /// <summary>Closes the screen that gave the order, and no other that the player has opened while the server thought.</summary>
     static void EndOrder()
     {
-        if (gm.fsmController.State is "LaunchAttack" or "EnemyCityCard")
+        if (hub.fsmController.State is "LaunchAttack" or "EnemyCityCard")
             Exit();
     }
 
     public void SetAchievement(double unitSelected, bool isMyCity)
     {
-        var achievements = gm.achievementManager;
+        var achievements = hub.achievementManager;
         if (isMyCity)
             achievements.SetAchievement("TUT_MOV", 1);
         else if (unitSelected > 1)
@@ -114,9 +114,9 @@ public sealed partial class ActionController
     static void Track(PveMovementData movement, int estimatedRewardRate)
     {
         var way = System.Numerics.Vector3.Abs(Hex.World(movement.fromLoc) - Hex.World(movement.toLoc));
-        float fearless = gm.skillsManager.GetSkill(Skills.Fearless) + gm.skillsManager.GetSkillByTempleId(Skills.Fearless, true);
+        float fearless = hub.skillsManager.GetSkill(Skills.Fearless) + hub.skillsManager.GetSkillByTempleId(Skills.Fearless, true);
         int level = movement.toMarauder!.level;
-        gm.vhTracking.SendTrackingMarauderAttack(
+        hub.vhTracking.SendTrackingMarauderAttack(
             (int)movement.fromArmy,
             level,
             (int)MathF.Round(MathF.Max(way.X, way.Z)),
@@ -124,6 +124,6 @@ public sealed partial class ActionController
             (int)fearless,
             estimatedRewardRate
         );
-        gm.vhTracking.SendTrackingMarauderAttackEnergy(Utils.GetSuppliesConsoForPve(level));
+        hub.vhTracking.SendTrackingMarauderAttackEnergy(Utils.GetSuppliesConsoForPve(level));
     }
 }

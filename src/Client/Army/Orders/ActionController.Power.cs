@@ -27,7 +27,7 @@ public sealed partial class ActionController
         if (!IsCommanderOn)
         {
             var text = Utils.texts.Format(question, price, cities.Count);
-            gm.popup.Set(text, Utils.Text("VH_YES"), Utils.Text("VH_NO"), () => give(cities), null, VHPopUpType.MONET, Utils.Text(title), false);
+            hub.popup.Set(text, Utils.Text("VH_YES"), Utils.Text("VH_NO"), () => give(cities), null, VHPopUpType.MONET, Utils.Text(title), false);
             return;
         }
         UIEventManager.TriggerEvent(Events.CommandAnim);
@@ -39,7 +39,7 @@ public sealed partial class ActionController
     static T? Leg<T>(CityData from, CityData to, T leg)
         where T : PowerLeg
     {
-        if (gm.pathController.GetPathFinding(from.cubePosition, to.cubePosition, false) is not { } way)
+        if (hub.pathController.GetPathFinding(from.cubePosition, to.cubePosition, false) is not { } way)
             return null;
         (leg.length, leg.path) = (way.Length, HexPath.Reduce(way));
         return leg;
@@ -65,7 +65,7 @@ public sealed partial class ActionController
         if (IsCommanderOn)
             return;
         gameData.AddSapphir(-sapphires);
-        gm.vhTracking.SendTrackSaphPurchase(purchase, sapphires, 0);
-        gm.vhTracking.SendDDNATracking(order);
+        hub.vhTracking.SendTrackSaphPurchase(purchase, sapphires, 0);
+        hub.vhTracking.SendDDNATracking(order);
     }
 }

@@ -45,15 +45,15 @@ public sealed partial class ActionController
             Explain(VHPopUpType.ERROR, "VH_TARGET_NOWAY");
             return;
         }
-        gm.achievementManager.AddAchievement("RGP", 1);
-        gm.vhTracking.Track(Tracker.All, "MULTIREGROUP");
+        hub.achievementManager.AddAchievement("RGP", 1);
+        hub.vhTracking.Track(Tracker.All, "MULTIREGROUP");
         Run(() => RegroupMovement(new() { tC = city._id, mvt = legs }, IsCommanderOn ? 1 : GameSettings.cooldownPowerGroup));
     }
 
     async Task RegroupMovement(GroupMovement body, float cd)
     {
         powerGroupForceOff = true;
-        var record = Accepted(await gm.httpService.ISendRequest(VHApi.CreateRegroupMovement(body), VHService.Base), Sounds.Regroup);
+        var record = Accepted(await hub.httpService.ISendRequest(VHApi.CreateRegroupMovement(body), VHService.Base), Sounds.Regroup);
         if (record?.RegroupToOneMovementData(body) is { } whole)
         {
             gameData.AddMovements(whole);

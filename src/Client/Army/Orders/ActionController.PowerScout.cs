@@ -45,15 +45,15 @@ public sealed partial class ActionController
             return;
         }
         Scene.First<CityActionPanelScript>(true)?.SetCooldownPowerScoot();
-        gm.vhTracking.Track(Tracker.All, "MULTISCOUT");
-        gm.achievementManager.AddAchievement("MSC", 1);
+        hub.vhTracking.Track(Tracker.All, "MULTISCOUT");
+        hub.achievementManager.AddAchievement("MSC", 1);
         Run(() => MultiScoutMovement(new() { fC = city._id, mvt = legs }, IsCommanderOn ? 1 : GameSettings.cooldownPowerScout));
     }
 
     async Task MultiScoutMovement(ScoutMovement body, float cd)
     {
         powerScoutForceOff = true;
-        var answer = await gm.httpService.ISendRequest(VHApi.CreateScoutMovement(body), VHService.Base);
+        var answer = await hub.httpService.ISendRequest(VHApi.CreateScoutMovement(body), VHService.Base);
         if (answer?.vhCode.code == Codes.TooFewSoldiers && answer.Read<MultiMvtError>() is { } error)
             gameData.GetCity(body.mvt[0].path[^1])?.armyAmount = error.a;
         if (Accepted(answer, Sounds.MultiScout)?.MultiScoutToMovementData(body) is { Length: > 0 } scouts)

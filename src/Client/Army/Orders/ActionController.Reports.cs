@@ -10,7 +10,7 @@ public sealed partial class ActionController
     /// <param name="reSendIfNull">A report is due: ask once more if there is none yet.</param>
     public void OnGetSelectiveReport(VHResponseInfo answer, bool reSendIfNull)
     {
-        if (gm.verbose)
+        if (hub.verbose)
             Log.Info("OnGetSelectiveReport ---------------------------------------> respInfo : " + answer.dataAsText);
         if (answer.vhCode.code != 200 || answer.Read<BattleReport[]>() is not { } reports)
             return;
@@ -44,21 +44,21 @@ public sealed partial class ActionController
             After(2, ResendGetSelectiveReport);
         if (hasWon)
         {
-            if (gm.verbose)
+            if (hub.verbose)
                 Log.Info("new city captured => Send GetReport");
             ResendGetSelectiveReport();
-            gm.synchronizer.RefreshMovementTo();
+            hub.synchronizer.RefreshMovementTo();
         }
-        gm.skillsManager.InitSkillsFromTemples();
+        hub.skillsManager.InitSkillsFromTemples();
         Announce(fresh);
-        gm.xpController.CheckXP();
+        hub.xpController.CheckXP();
     }
 
     void Apply(PvpBattleReportData report)
     {
         // While the city still is as it was before.
         bool isSeen =
-            gameData.GetCity(report.toLoc) is { } city && BattleOutcome.Of(report, city) is { } end && gm.battleStage.Show(end, report.endDate);
+            gameData.GetCity(report.toLoc) is { } city && BattleOutcome.Of(report, city) is { } end && hub.battleStage.Show(end, report.endDate);
         Utils.CalculateLocal(report);
         UpdateCityFromBattleReport(report);
         gameData.SetLastKnowArmiesByCityPosition(report.toLoc, report.armyAfterBattle, report.endDate);
@@ -84,14 +84,14 @@ public sealed partial class ActionController
     {
         bool isTemple = TileTypes.IsTemple(report.toCityData?.type ?? 0);
         if (!report.isAttack)
-            gm.gamePlayEventLiveOpsManager.AddValue("resistance", report.fromArmyBefore - report.fromArmyAfter);
+            hub.gamePlayEventLiveOpsManager.AddValue("resistance", report.fromArmyBefore - report.fromArmyAfter);
         else if (report.hasWon && !isTemple)
         {
-            gm.dailyQuestManager.AddQuest("q2", 1);
-            gm.gamePlayEventLiveOpsManager.AddValue("conquest", 1);
+            hub.dailyQuestManager.AddQuest("q2", 1);
+            hub.gamePlayEventLiveOpsManager.AddValue("conquest", 1);
         }
         if (isTemple && report.hasWon)
-            gm.vhTracking.SendDDNATracking(report.isAttack ? "winTemple" : "loseTemple");
+            hub.vhTracking.SendDDNATracking(report.isAttack ? "winTemple" : "loseTemple");
     }
 
     public void UpdateCityFromBattleReport(PvpBattleReportData report)
@@ -127,7 +127,7 @@ public sealed partial class ActionController
 
     static void ChangeHands(CityData city, string? winner)
     {
-        gm.vhTracking.Track(Tracker.All, city.isNeutral ? "FIRST_NEUTRAL" : "FIRST_PLAYER");
+        hub.vhTracking.Track(Tracker.All, city.isNeutral ? "FIRST_NEUTRAL" : "FIRST_PLAYER");
         if (city.isNeutral && !city.isTemple)
             city.cityType = TileTypes.OwnedCity;
         city.player_id = winner;
@@ -146,13 +146,13 @@ public sealed partial class ActionController
 
     void Apply(PveBattleReport report)
     {
-        var camp = gm.pveManager.listCampPos.Values.LastOrDefault(camp => camp.isAlive && camp.level == report.mrd);
-        bool isSeen = camp != null && gm.battleStage.Show(BattleOutcome.Of(report, camp), report.ToReportData().endDate);
+        var camp = hub.pveManager.listCampPos.Values.LastOrDefault(camp => camp.isAlive && camp.level == report.mrd);
+        bool isSeen = camp != null && hub.battleStage.Show(BattleOutcome.Of(report, camp), report.ToReportData().endDate);
         if (camp != null && !isSeen)
             Tell(report.fW, true, camp.position);
         if (!report.fW)
             return;
-        gm.rewardList.SetupRewardWithoutAnimation(new() { gold = report.fG.re });
+        hub.rewardList.SetupRewardWithoutAnimation(new() { gold = report.fG.re });
         if (camp == null)
         {
             UIEventManager.TriggerEvent(Events.AnimatedGold, $"{report.fG.re}");
@@ -160,16 +160,20 @@ public sealed partial class ActionController
         }
         if (!isSeen)
             Counters.Fly(Events.AnimatedGoldLoc, report.fG.re, camp.worldPos);
-        gm.pveManager.DestroyPveCamp(camp.position);
-        gm.mapDrawer.RefreshMarauderListAfterSuccessfulAttack();
+        hub.pveManager.DestroyPveCamp(camp.position);
+        hub.mapDrawer.RefreshMarauderListAfterSuccessfulAttack();
     }
 
     static void Announce(int reports)
     {
-        gm.notifUI.AddNotification(Badges.BattleReport, reports);
-        gm.uiManager.UpdateBrButton();
+        hub.notifUI.AddNotification(Badges.BattleReport, reports);
+        hub.uiManager.UpdateBrButton();
     }
 
     public void ResendGetSelectiveReport() =>
-        gm.httpService.SendRequest(VHApi.GetSelectiveReport(gameData.player._id, gameData.GetLastReportDate()), OnGetSelectiveReport, VHService.Base);
+        hub.httpService.SendRequest(
+            VHApi.GetSelectiveReport(gameData.player._id, gameData.GetLastReportDate()),
+            OnGetSelectiveReport,
+            VHService.Base
+        );
 }

@@ -6,9 +6,9 @@ public sealed partial class ActionController
     /// <summary>A tap on the tile of a city, a camp or a treasure.</summary>
     public void ClicOnTile(Loc position)
     {
-        if (!AllowClickOnTile || gm.harvestManager.IsTreasure(position))
+        if (!AllowClickOnTile || hub.harvestManager.IsTreasure(position))
             return;
-        if (gm.pveManager.listCampPos.TryGetValue(position, out var camp))
+        if (hub.pveManager.listCampPos.TryGetValue(position, out var camp))
             ClickOnCamp(camp);
         else
             ClickOnCity(position);
@@ -18,12 +18,12 @@ public sealed partial class ActionController
     {
         if (!camp.isAlive)
             return;
-        gm.cityGrowth.Send();
+        hub.cityGrowth.Send();
         currentCity = null;
         clickedMarauder = camp;
-        gm.fsmController.SetTrigger(Triggers.ClickOnMarauder);
+        hub.fsmController.SetTrigger(Triggers.ClickOnMarauder);
         UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.EachTapButton);
-        gm.gameGraphics.DisplayHexagon(camp);
+        hub.gameGraphics.DisplayHexagon(camp);
     }
 
     /// <param name="isSilent">The game itself chose it: the button that led here has sounded.</param>
@@ -36,7 +36,7 @@ public sealed partial class ActionController
             return;
         if (!city.IsVisible())
         {
-            gm.gameGraphics.RemoveHexagon();
+            hub.gameGraphics.RemoveHexagon();
             Exit();
             return;
         }
@@ -45,16 +45,16 @@ public sealed partial class ActionController
             Explain(VHPopUpType.PLAYER, "VH_TARGET_ALLY");
             return;
         }
-        if (city == currentCity && !gm.fsmController.IsInState("CityInfoPanelOpen"))
+        if (city == currentCity && !hub.fsmController.IsInState("CityInfoPanelOpen"))
             return;
         bool isMine = Utils.isMe(city.player_id);
-        gm.fsmController.SetTrigger(Triggers.ClickOnCity);
-        gm.fsmController.SetTrigger(isMine ? Triggers.ClickOnMyCity : Triggers.ClickOnEnemyCity);
+        hub.fsmController.SetTrigger(Triggers.ClickOnCity);
+        hub.fsmController.SetTrigger(isMine ? Triggers.ClickOnMyCity : Triggers.ClickOnEnemyCity);
         if (isMine && !WaitForTargetCity)
             SetCityOnCityPanel(city);
         if (!isSilent)
             UIEventManager.TriggerEvent(Events.AUDIO_FX, isMine ? Sounds.OpenCityMenu : Sounds.EachTapButton);
-        gm.gameGraphics.DisplayHexagonOnClick(city);
+        hub.gameGraphics.DisplayHexagonOnClick(city);
     }
 
     /// <summary>Makes an own city the selected one.</summary>

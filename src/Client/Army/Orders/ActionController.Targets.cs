@@ -21,7 +21,7 @@ public sealed partial class ActionController
     static void ShowTargetFeedback(Vector3 at)
     {
         var feedback = new TargetCityScript(at + feedbackOffset);
-        gm.mapDrawer.Node.Add(new Node { Components = [feedback] });
+        hub.mapDrawer.Node.Add(new Node { Components = [feedback] });
         VHTweenManager.AddTween(feedback.curve, feedback.duration, feedback.OnUpdate, feedback.OnFinished);
     }
 
@@ -83,7 +83,7 @@ public sealed partial class ActionController
             : (currentCity, currentTargetCity?.cubePosition);
         currentPath =
             from != null && to is { } goal && !IsCutOff(from.cubePosition, goal)
-                ? gm.pathController.GetPathFinding(from.cubePosition, goal, false)
+                ? hub.pathController.GetPathFinding(from.cubePosition, goal, false)
                 : null;
         if (!isMarauder)
             Scene.First<ConfirmAttackPanel>(true)?.CheckCanOpenPanel();
@@ -99,7 +99,7 @@ public sealed partial class ActionController
     /// <summary>No built land leads to the target's region: that is known sooner than by looking tile by tile.</summary>
     static bool IsCutOff(Loc from, Loc to)
     {
-        gm.gameData.regions.FillReducedRamRegionLocs();
+        hub.gameData.regions.FillReducedRamRegionLocs();
         return Utils.IsRegionIsolated(RegionGrid.Reduce(RegionGrid.CentreOf(from)), RegionGrid.Reduce(RegionGrid.CentreOf(to)));
     }
 

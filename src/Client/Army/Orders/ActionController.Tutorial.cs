@@ -54,7 +54,7 @@ public sealed partial class ActionController
     static void Show(PvpMovementData movement, ArmyMovementMono.Type type)
     {
         gameData.AddMovements(movement);
-        gm.actionController.CreateMovementInScene(movement, type);
+        hub.actionController.CreateMovementInScene(movement, type);
         Exit();
     }
 
@@ -97,19 +97,19 @@ public sealed partial class ActionController
         if (calculateLocal)
         {
             if (gameData.GetCity(report.toLoc) is { } city && BattleOutcome.Of(report, city) is { } end)
-                gm.battleStage.Show(end, Utils.dateNow);
+                hub.battleStage.Show(end, Utils.dateNow);
             Utils.CalculateLocal(report);
         }
         pendingReportController.RemovePendingReport(report._id);
         UpdateCityFromBattleReport(report);
         gameData.SetLastKnowArmiesByCityPosition(report.toLoc, report.armyAfterBattle, report.endDate);
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
-        gm.notifUI.AddNotification(Badges.BattleReport, 1);
-        gm.uiManager.UpdateBrButton();
-        gm.battleStage.Then(() =>
+        hub.notifUI.AddNotification(Badges.BattleReport, 1);
+        hub.uiManager.UpdateBrButton();
+        hub.battleStage.Then(() =>
         {
             UIEventManager.TriggerEvent(Events.TutorialSetTrigger, "GettingReport");
-            gm.xpController.CheckXP();
+            hub.xpController.CheckXP();
         });
     }
 }

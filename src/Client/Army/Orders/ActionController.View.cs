@@ -21,7 +21,7 @@ public sealed partial class ActionController
 
     void SetFromCityMsg(string _)
     {
-        if (gameData.player.cities is [var only] && !gm.gameInfo.IsInOnboardingTutorial)
+        if (gameData.player.cities is [var only] && !hub.gameInfo.IsInOnboardingTutorial)
             ClickOnCity(only, isSilent: true); // nothing to choose
         else if ((currentMarauder?.position ?? currentTargetCity?.cubePosition) is { } target)
             BringIntoView(target, gameData.player.cities.Select(gameData.GetCity).OfType<CityData>().Where(city => city.armyAmount >= 1));
@@ -32,26 +32,26 @@ public sealed partial class ActionController
     {
         const int candidates = 8;
         const float aside = 8; // from the middle of the picture: farther out it might lie beyond the edge
-        if (gm.gameInfo.IsInOnboardingTutorial) // which leads the eye itself
+        if (hub.gameInfo.IsInOnboardingTutorial) // which leads the eye itself
             return;
         var nearest = choice
             .OrderBy(city => city.cubePosition.StepsTo(from))
             .Take(candidates)
-            .MinBy(city => gm.pathController.GetPathFinding(from, city.cubePosition, false)?.Length ?? int.MaxValue);
+            .MinBy(city => hub.pathController.GetPathFinding(from, city.cubePosition, false)?.Length ?? int.MaxValue);
         if (nearest == null || IsInView(nearest.worldPosition))
             return;
         var (start, end) = (Hex.World(from), nearest.worldPosition);
         var middle = Vector3.Lerp(end, start, Math.Min(.5f, aside / Vector3.Distance(start, end)));
-        gm.camController.TutorialSmoothGoToPosition(Hex.At(middle), () => Run(() => MakeRoom(start, end)));
+        hub.camController.TutorialSmoothGoToPosition(Hex.At(middle), () => Run(() => MakeRoom(start, end)));
     }
 
     /// <summary>Moves back from the ground until both are to be seen, unless the player takes the map in hand or the labels would go.</summary>
     async Task MakeRoom(Vector3 start, Vector3 end)
     {
         const float speed = 60;
-        var camera = gm.camController;
+        var camera = hub.camController;
         while (
-            gm.fsmController.State is "ChooseTarget" or "ChooseAttacker" or "ChooseAttackerForCamp"
+            hub.fsmController.State is "ChooseTarget" or "ChooseAttacker" or "ChooseAttackerForCamp"
             && !(IsInView(start) && IsInView(end))
             && Scene.Input is { Down: false, Wheel: 0 }
             && Vector3.Distance(Scene.Renderer.Camera.Place, camera.focus) + speed * Scene.Clock.Delta < camera.conf.lodDist[2]

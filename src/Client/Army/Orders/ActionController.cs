@@ -40,7 +40,6 @@ public sealed partial class ActionController : Component
     /// <summary>An army in battle is neither on its way nor in a city, and after a raid it rests before it sets out for home.</summary>
     public bool IsBattleOn => pendingReportController is { IsWaiting: true } || Utils.dateNow < raidersRest;
 
-    static GameManager gm => GameManager.instance!;
     static GameData gameData => GameManager.Data!;
 
     protected override void OnSetUp() =>
@@ -79,7 +78,7 @@ public sealed partial class ActionController : Component
 
     void SaveCityToActiveCity(string _)
     {
-        gm.cityGrowth.Send();
+        hub.cityGrowth.Send();
         (currentTargetCity, currentMarauder) = (null, null);
         if (clickedCity is not { _id.Length: > 0 })
             clickedCity = gameData.GetCity(gameData.player.mainCityLoc);
@@ -95,7 +94,7 @@ public sealed partial class ActionController : Component
 
     void ReleaseActiveAndTargetCity(string _)
     {
-        gm.cityGrowth.Send();
+        hub.cityGrowth.Send();
         (currentMarauder, currentCity, currentTargetCity) = (null, null, null);
     }
 
@@ -119,7 +118,7 @@ public sealed partial class ActionController : Component
 
     /// <summary>Tells the player why something does not happen.</summary>
     static void Explain(VHPopUpType kind, string message, string title = "") =>
-        gm.popup.Set(Utils.Text(message), Utils.Text("VH_OK"), null, kind, title == "" ? "" : Utils.Text(title), false);
+        hub.popup.Set(Utils.Text(message), Utils.Text("VH_OK"), null, kind, title == "" ? "" : Utils.Text(title), false);
 
-    static void Exit() => gm.fsmController.SetTrigger(Triggers.ExitClick);
+    static void Exit() => hub.fsmController.SetTrigger(Triggers.ExitClick);
 }

@@ -11,9 +11,6 @@ public sealed class AccelMovementConfPanel : Component
     /// <summary>There is an advert to watch instead of paying.</summary>
     public bool isAdvertLoaded { get; private set; }
 
-    static GameManager gm => GameManager.instance!;
-    static MyPlayerData Me => GameManager.Data!.player;
-
     public Widget Layout()
     {
         dialog.Buttons =
@@ -75,7 +72,7 @@ public sealed class AccelMovementConfPanel : Component
         accelBTN.Icon = SpeedUp.TakesAdvert ? "watch-ad" : "";
         accelBTN.Text =
             SpeedUp.TakesAdvert ? Utils.Text("VH_ACCEL_WATCH")
-            : Me.freeSpeedUp >= mvts.Count ? $"{Utils.Text("VH_FREE")} ({Me.freeSpeedUp})"
+            : me.freeSpeedUp >= mvts.Count ? $"{Utils.Text("VH_FREE")} ({me.freeSpeedUp})"
             : SpeedUp.PriceText(mvts.Count);
     }
 
@@ -88,20 +85,20 @@ public sealed class AccelMovementConfPanel : Component
         else
         {
             OnCloseConfPanel();
-            gm.uiManager.GoToShop();
+            hub.uiManager.GoToShop();
         }
     }
 
     public async Task LoadAdvert()
     {
-        if (gm.adverts.Ready && SpeedUp.TakesAdvert)
-            isAdvertLoaded = await gm.adverts.Load(MovementPanel.AdUnit);
+        if (hub.adverts.Ready && SpeedUp.TakesAdvert)
+            isAdvertLoaded = await hub.adverts.Load(MovementPanel.AdUnit);
     }
 
     async Task WatchAdvert()
     {
-        gm.vhTracking.SendDDNAAdClickTracking("advertisingClick", "AdsSpeedUp");
-        var end = await gm.adverts.Show(MovementPanel.AdUnit);
+        hub.vhTracking.SendDDNAAdClickTracking("advertisingClick", "AdsSpeedUp");
+        var end = await hub.adverts.Show(MovementPanel.AdUnit);
         if (end == AdvertEnd.Failed)
             Log.Error("Error showing Ad Unit " + MovementPanel.AdUnit);
         if (end != AdvertEnd.Watched || !Alive)
@@ -119,12 +116,12 @@ public sealed class AccelMovementConfPanel : Component
             return;
         if (!answer.Granted || answer.Read<AccelMovement[]>() is not { } changes)
         {
-            gm.popup.Set(Utils.Text("VH_NO_ACCEL_MVT"), Utils.Text("VH_OK"), OnCloseConfPanel, VHPopUpType.ERROR, "", false);
+            hub.popup.Set(Utils.Text("VH_NO_ACCEL_MVT"), Utils.Text("VH_OK"), OnCloseConfPanel, VHPopUpType.ERROR, "", false);
             return;
         }
         UpdateMovement(changes);
         if (isFree)
-            gm.vhTracking.SendDDNATracking("AdsSpeedUp");
+            hub.vhTracking.SendDDNATracking("AdsSpeedUp");
         else
             Pay(changes.Length);
         OnCloseConfPanel();
@@ -135,11 +132,11 @@ public sealed class AccelMovementConfPanel : Component
     static void Pay(int marches)
     {
         int price = SpeedUp.Price(marches);
-        Me.freeSpeedUp = Math.Max(0, Me.freeSpeedUp - marches);
+        me.freeSpeedUp = Math.Max(0, me.freeSpeedUp - marches);
         if (price == 0)
             return;
         GameManager.Data!.AddSapphir(-price);
-        gm.vhTracking.SendTrackSaphPurchase("speedUp", price, 0);
+        hub.vhTracking.SendTrackSaphPurchase("speedUp", price, 0);
     }
 
     static void UpdateMovement(AccelMovement[] changes)

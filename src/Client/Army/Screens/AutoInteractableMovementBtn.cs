@@ -8,7 +8,7 @@ public sealed class AutoInteractableMovementBtn : Component
 
     Medallion Button => (Medallion)Node;
 
-    static VHNotifUI Counters => GameManager.instance!.notifUI;
+    static VHNotifUI Counters => hub.notifUI;
 
     protected override void OnStart()
     {

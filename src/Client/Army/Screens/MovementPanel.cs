@@ -26,7 +26,6 @@ public sealed partial class MovementPanel : Component
     int known;
     DateTime nextArrival;
 
-    static GameManager gm => GameManager.instance!;
     static GameData gameData => GameManager.Data!;
 
     SerializableDictionary<string, MovementData> Source =>
@@ -76,7 +75,7 @@ public sealed partial class MovementPanel : Component
             int count = (tab == 0 ? gameData.dataMovements.from : gameData.dataMovements.to).Count;
             (tabs.All[tab].Badge.Count, tabs.All[tab].Interactable) = (count, count > 0);
         }
-        var shown = Source.Values.Where(m => gm.gameInfo.IsInOnboardingTutorial || WireDate.Read(m.toDate) > Utils.dateNow).ToList();
+        var shown = Source.Values.Where(m => hub.gameInfo.IsInOnboardingTutorial || WireDate.Read(m.toDate) > Utils.dateNow).ToList();
         nextArrival = shown.Select(m => WireDate.Read(m.toDate)).Where(date => date > Utils.dateNow).DefaultIfEmpty(DateTime.MaxValue).Min();
         var ordered =
             rapportOrder == RapportOrder.DATE ? shown.OrderBy(m => m.toDate, StringComparer.Ordinal) : shown.OrderByDescending(m => m.fromArmy);
@@ -106,9 +105,9 @@ public sealed partial class MovementPanel : Component
         foreach (var row in Rows)
             row.Refresh();
         // While it fades, another screen may be open already.
-        if (!Rows.Any() && gm.fsmController.IsInState("OpenMovements"))
+        if (!Rows.Any() && hub.fsmController.IsInState("OpenMovements"))
             Leave();
     }
 
-    static void Leave() => gm.fsmController.SetTrigger(Triggers.ExitClick);
+    static void Leave() => hub.fsmController.SetTrigger(Triggers.ExitClick);
 }

@@ -10,14 +10,13 @@ public sealed partial class MovementReport : Card
         endDate;
     string otherPlayerId = "";
 
-    static GameManager gm => GameManager.instance!;
     static GameData gameData => GameManager.Data!;
 
     /// <param name="isEnemy">It comes for one of the own cities.</param>
     public MovementReport(MovementData movement, AccelMovementConfPanel confirmation, bool isEnemy)
     {
         (this.movement, this.confirmation) = (movement, confirmation);
-        mono = gm.actionController.GetArmyMovementMono(movement._id);
+        mono = hub.actionController.GetArmyMovementMono(movement._id);
         (startDate, endDate) = (WireDate.Read(movement.fromDate), WireDate.Read(movement.toDate));
         Name = "Army";
         if (movement is PveMovementData { toMarauder: { } camp })
@@ -48,7 +47,7 @@ public sealed partial class MovementReport : Card
             : target is { isNeutral: true } ? PlayerData.neutral
             : gameData.GetPlayer(target?.player_id)
         );
-        Action? mark = isEnemy || target == null ? null : () => gm.gameGraphics.DisplayHexagonOnSetFocus(target);
+        Action? mark = isEnemy || target == null ? null : () => hub.gameGraphics.DisplayHexagonOnSetFocus(target);
         focus.Clicked = () => Focus(march.toLoc, mark);
         if (isOwn && !march.isAccel)
             accel.Clicked = () => confirmation.Offer(new() { [march._id] = march });
@@ -95,7 +94,7 @@ public sealed partial class MovementReport : Card
         var look = PveItemCustoScriptable.Of(camp.level);
         look.Show(face);
         (flag.Standard, clan.Active) = (look.Banner, false);
-        focus.Clicked = () => Focus(camp.position, () => gm.gameGraphics.DisplayHexagon(camp, () => gm.gameGraphics.RemoveHexagon()));
+        focus.Clicked = () => Focus(camp.position, () => hub.gameGraphics.DisplayHexagon(camp, () => hub.gameGraphics.RemoveHexagon()));
     }
 
     /// <summary>Shows on the map where the army goes.</summary>

@@ -36,7 +36,7 @@ public sealed class SelectTargetPanel : Component
                 {
                     Name = "CancelOrder",
                     Face = Theme.Walnut,
-                    Clicked = () => GameManager.instance!.fsmController.SetTrigger(Triggers.ExitClick),
+                    Clicked = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
                 },
             ],
         };

@@ -3,10 +3,8 @@ namespace Vardholm.Client;
 /// <summary>The rules for marches between own cities that go faster for a voucher, for sapphires, or for an advert.</summary>
 public static class SpeedUp
 {
-    static MyPlayerData Me => GameManager.Data!.player;
-
     /// <summary>Seconds to go below which it is too late.</summary>
-    public static int Threshold => Me.iap ? GameSettings.accelDelayFilter : GameSettings.accelDelayFilterFreePlayer;
+    public static int Threshold => me.iap ? GameSettings.accelDelayFilter : GameSettings.accelDelayFilterFreePlayer;
 
     public static bool IsPossible(PvpMovementData march) => march.isInternal && !march.isAccel && !IsTooLate(march);
 
@@ -16,13 +14,13 @@ public static class SpeedUp
     public static string IdOf(PvpMovementData march) => march.isRegroup ? march.realId : march._id;
 
     /// <summary>Sapphires for so many marches, vouchers first.</summary>
-    public static int Price(int marches) => Math.Max(0, marches - Me.freeSpeedUp) * GameSettings.accelCost;
+    public static int Price(int marches) => Math.Max(0, marches - me.freeSpeedUp) * GameSettings.accelCost;
 
     /// <summary>At least one march.</summary>
-    public static bool CanPay => Me.freeSpeedUp > 0 || Utils.CanIBuy(GameSettings.accelCost);
+    public static bool CanPay => me.freeSpeedUp > 0 || Utils.CanIBuy(GameSettings.accelCost);
 
     /// <summary>Who has neither bought anything nor holds a voucher watches an advert instead, where there are any.</summary>
-    public static bool TakesAdvert => !Me.iap && Me.freeSpeedUp == 0 && GameManager.instance!.adverts.Ready;
+    public static bool TakesAdvert => !me.iap && me.freeSpeedUp == 0 && hub.adverts.Ready;
 
     /// <summary>The price on a button.</summary>
     public static string PriceText(int marches) => Price(marches) == 0 ? Utils.Text("VH_FREE") : SpriteFormat.Price(Price(marches));

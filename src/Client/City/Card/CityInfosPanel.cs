@@ -12,7 +12,6 @@ public sealed partial class CityInfosPanel : Component
     PvpBattleReportData? _pvpBattleReport;
     double nextScout;
 
-    static GameManager hub => GameManager.instance!;
     static GameData data => hub.gameData;
 
     protected override void OnSetUp()

@@ -18,9 +18,6 @@ public sealed class CityGrowth : Component
     /// <summary>Cities whose order is with the server.</summary>
     readonly HashSet<CityData> ordered = [];
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     public GrowthEffects Effects { get; } = new();
 
     /// <summary>The next level has to wait: should the server refuse these, it would be counted from a wrong one.</summary>

@@ -11,8 +11,6 @@ sealed class LevelUpOrder(CityData city)
     /// <summary>Gold taken for these levels.</summary>
     public double Cost { get; private set; }
 
-    static MyPlayerData me => GameManager.Data!.player;
-
     /// <summary>Gold for so many levels from a level on.</summary>
     public static double Price(int level, int levels) =>
         Enumerable.Range(level, levels).Sum(l => CityRules.LevelUpCost(GameSettings.levelUpBaseCost, GameSettings.levelUpMultiplicator, l));

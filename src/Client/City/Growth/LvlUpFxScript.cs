@@ -26,7 +26,7 @@ public sealed class LvlUpFxScript : Component
     /// <summary>None once the burst has begun: what is bought from then on has an effect of its own.</summary>
     string? cityId => explosion == null ? cityData?._id : null;
 
-    static GrowthEffects Pools => GameManager.instance!.cityGrowth.Effects;
+    static GrowthEffects Pools => hub.cityGrowth.Effects;
 
     public static LvlUpFxScript Make()
     {
@@ -54,7 +54,7 @@ public sealed class LvlUpFxScript : Component
         if (city != cityId)
             return;
         var burst = new MapEffect(SizeOf(cityData!).Burst, cityData!.worldPosition);
-        GameManager.instance!.gameGraphics.Node.Add(new Node { Components = [burst] });
+        hub.gameGraphics.Node.Add(new Node { Components = [burst] });
         if (chargeGO.Count >= mostCharges || Pools.GetFreeCharge() is not { } charge)
             return;
         charge.Node.MoveTo(Node);

@@ -11,7 +11,6 @@ public sealed partial class CityInformationsPanel : Component
     readonly CityRenamePanel rename = new();
     readonly MoveMainCityPanel moveMainCityPanel = new();
 
-    static GameManager hub => GameManager.instance!;
     static GameData data => hub.gameData;
 
     /// <summary>The city shown: whoever opens the panel sets it before.</summary>

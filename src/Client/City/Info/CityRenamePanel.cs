@@ -16,9 +16,6 @@ public sealed class CityRenamePanel : Component
     readonly PriceButton buyRenameBtn = new() { Name = "BuyCityName", Size = ButtonSize.Large };
     CityData? city;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     /// <summary>Told once the city has its new name.</summary>
     public Action? Renamed { get; set; }
 

@@ -14,9 +14,6 @@ public sealed class MoveMainCityPanel : Component
     readonly PriceButton buyBtn = new() { Name = "BuyMoveMainCity", Size = ButtonSize.Large };
     CityData? cD;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     static int Price => me.moveMainCity * GameSettings.moveMainCityPrice;
 
     static bool IsFree => me.freeMoveMainCity > 0;

@@ -19,7 +19,7 @@ public sealed class CityLabels : Component
     double nextCount;
     HudRoom? hud;
 
-    static CameraConfigSO conf => GameManager.instance!.camController.conf;
+    static CameraConfigSO conf => hub.camController.conf;
 
     protected override void OnStart() => hud = Scene.First<HudRoom>(true);
 
@@ -92,7 +92,7 @@ public sealed class CityLabels : Component
     {
         isDirty = false;
         taken.Clear();
-        var plan = new LabelPlan(canvas, GameManager.instance!.camController);
+        var plan = new LabelPlan(canvas, hub.camController);
         foreach (var city in all.Where(city => city.Filler.Visible).OrderBy(Rank).ThenByDescending(city => city._lastCityData!.level))
         {
             var label = city.Filler.Label;

@@ -24,7 +24,6 @@ public sealed class CityUIFiller : Component
 
     public CityUIFiller() => label.Add(this);
 
-    static GameManager hub => GameManager.instance!;
     static GameData data => hub.gameData;
 
     public CityLabel Label => label;

@@ -14,7 +14,6 @@ public sealed partial class CityListPanelScript : Component
 
     public IEnumerable<itemCityList> Rows => citiesList.Rows.OfType<itemCityList>();
 
-    static GameManager hub => GameManager.instance!;
     static GameData data => hub.gameData;
 
     protected override void OnSetUp()

@@ -9,8 +9,6 @@ public sealed class itemCityList : Card
 
     public CityData itemCityData { get; }
 
-    static GameManager hub => GameManager.instance!;
-
     public itemCityList(CityData city)
     {
         itemCityData = city;

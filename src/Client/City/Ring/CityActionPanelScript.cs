@@ -18,9 +18,6 @@ public sealed partial class CityActionPanelScript : Component
         powerScootOnCD;
     float scalePlus;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     (string, Action<string>)[] Listeners =>
         [
             (Events.AddLevelUp, AddLevelUp),

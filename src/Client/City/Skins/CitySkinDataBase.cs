@@ -97,7 +97,7 @@ public sealed class CitySkinDataBase() : ContentGroup("CitySkinScriptable", 6)
     void SendSlackException(string msg)
     {
         if (!_hasSendExceptionOnSlack)
-            Hub.httpService.SendSlackError(msg);
+            hub.httpService.SendSlackError(msg);
         _hasSendExceptionOnSlack = true;
     }
 

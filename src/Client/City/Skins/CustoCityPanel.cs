@@ -6,9 +6,6 @@ public sealed partial class CustoCityPanel : Component
     int selectedSkin,
         currentPrice;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     protected override void OnEnable()
     {
         if (GameManager.Data == null)

@@ -15,7 +15,7 @@ public sealed class RTTScript : Stack
 
     public RTTScript() => Add(image);
 
-    static CitySkinDataBase Skins => GameManager.instance!.citySkinDataBase;
+    static CitySkinDataBase Skins => hub.citySkinDataBase;
 
     /// <param name="whose">Gives the roofs their colour.</param>
     public void SetImage(MeshSO meshSO, Relation whose = Relation.Own)
@@ -43,7 +43,7 @@ public sealed class RTTScript : Stack
         float high = model.Vertices.Max(v => v.Point.Y),
             half = MathF.Max(model.Radius, MathF.Max(.6f * high * cos, .4f * high * cos + model.Radius * sin)); // its sides, its highest roof, its gate
         var eye = new Vector3(0, high * .4f, 0) - forward * (half * 1.06f / MathF.Sin(fieldOfView / 2));
-        var renderer = GameManager.instance!.Scene.Renderer; // rows ask for their pictures before they are shown
+        var renderer = hub.Scene.Renderer; // rows ask for their pictures before they are shown
         renderer.Shared["_LightSource"] = new Vector4(MapLight.Sun, 0); // the map may not have been drawn yet
         return renderer.Picture(
             pixels,

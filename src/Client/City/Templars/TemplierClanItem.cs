@@ -38,7 +38,7 @@ public sealed class TemplierClanItem : Card
 
     public void Refresh()
     {
-        var skills = GameManager.instance!.skillsManager;
+        var skills = hub.skillsManager;
         float temple = skills.GetSkillByTempleId(skill),
             templar = skills.GetTemplarBonusByID(skill);
         total.Text = $"+{temple + templar}%";

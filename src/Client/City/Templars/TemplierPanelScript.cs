@@ -14,9 +14,6 @@ public sealed partial class TemplierPanelScript : Component
     /// <summary>The screen that the way back leads to.</summary>
     public string originPanel = "";
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     /// <summary>The listener stands since the scene was built.</summary>
     public void Init() { }
 

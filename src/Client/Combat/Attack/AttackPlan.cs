@@ -28,7 +28,7 @@ public sealed class AttackPlan
     }
 
     static GameData Store => GameManager.Data!;
-    static SkillsManager Skilled => GameManager.instance!.skillsManager;
+    static SkillsManager Skilled => hub.skillsManager;
 
     public bool IsMine { get; }
 

@@ -13,9 +13,6 @@ public sealed partial class ConfirmAttackPanel : Component
     bool gotTargetPlayer,
         notifEnable;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     protected override void OnSetUp()
     {
         UIEventManager.StartListening(Events.ActivateTutorialAttackButton, ShowTutorialButton, Life);

@@ -45,7 +45,6 @@ sealed record OnboardingOrder(string Id, long Army, double Journey)
 
     public void Send(PreMovementPvp body, CityData from, CityData to)
     {
-        var hub = GameManager.instance!;
         hub.actionController.CreateTutorialMovement(body, Army, from, to, TravelSeconds, hub.gameData.player, Report(from, to));
     }
 
@@ -55,7 +54,7 @@ sealed record OnboardingOrder(string Id, long Army, double Journey)
         var report = new StagedBattle
         {
             id = Id,
-            player = GameManager.instance!.gameData.player,
+            player = hub.gameData.player,
             fromCity = from,
             toCity = to,
             fromCityType = TileTypes.MainCity,

@@ -38,7 +38,6 @@ public sealed class Refusal : Card
 
     static void OpenWatcherPanel()
     {
-        var hub = GameManager.instance!;
         bool isHired = hub.gameData.player.IsWatcherOn;
         Ways.Open(isHired ? Triggers.OpenWatcherPanel : Triggers.OpenShopPanel);
         if (!isHired)

@@ -12,8 +12,6 @@ public sealed class PveManager : Component
     /// <summary>By tile, the beaten ones too.</summary>
     public readonly Dictionary<Loc, MaraudersData> listCampPos = [];
 
-    static GameManager hub => GameManager.instance!;
-
     protected override void OnSetUp() => UIEventManager.StartListening(Events.StartMarauder, LoadPve, Life);
 
     void LoadPve(string _)

@@ -16,8 +16,6 @@ public sealed class PveMaraudersInfoPanel : Component
     readonly PveMaraudersPanel marauderInfoPanel = new();
     MaraudersData _maraudersData = new();
 
-    static GameManager hub => GameManager.instance!;
-
     public Widget Layout()
     {
         attackButton.Price.Sprites = ["supplies"];

@@ -33,8 +33,6 @@ public sealed class PveMaraudersPanel : Component
     };
     int suppliesCost;
 
-    static GameManager hub => GameManager.instance!;
-
     public PveMaraudersPanel() => playerSupplies = new(refill, AttackButtonSetup);
 
     public Widget Layout()

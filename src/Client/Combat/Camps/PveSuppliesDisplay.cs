@@ -27,8 +27,6 @@ public sealed class PveSuppliesDisplay : Stack
         Add(new Row { Gap = 20, Children = [new Icon("supplies", 84), gauge] });
     }
 
-    static MyPlayerData me => GameManager.Data!.player;
-
     /// <summary>What a night brings, and a refill.</summary>
     public static int Most => GameSettings.suppliesGainPerLevel * me.level;
 
@@ -40,6 +38,6 @@ public sealed class PveSuppliesDisplay : Stack
     {
         suppliesTMP.Text = $"{Utils.Text("VH_CAMP_SUPPLIES")}  {Text(me.pveSupplies)}   (-{cost})";
         suppliesSlider.Value = Math.Clamp((float)me.pveSupplies / Math.Max(1, Most), 0, 1);
-        more.Active = me.pveSupplies < Most && (me.iap || GameManager.instance!.adverts.Ready);
+        more.Active = me.pveSupplies < Most && (me.iap || hub.adverts.Ready);
     }
 }

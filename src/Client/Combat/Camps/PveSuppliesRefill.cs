@@ -13,9 +13,6 @@ public sealed class PveSuppliesRefill : Component
     Stack view = null!;
     Action refilled = () => { };
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     public Widget Layout()
     {
         suppliesRefillBtn.Clicked = SuppliesRefill;

@@ -8,8 +8,6 @@ public sealed class ExpeditionChoiceSubPanel : Component
     readonly Icon clock = new("clock", 52);
     readonly PriceButton rerollBtn = new() { Name = "RerollExpedition", Icon = "refresh" };
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
     static ExpeditionManager expeditionManager => hub.expeditionUpdater.expeditionManager;
 
     public Widget Layout()

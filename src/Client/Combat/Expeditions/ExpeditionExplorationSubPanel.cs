@@ -10,8 +10,6 @@ public sealed partial class ExpeditionExplorationSubPanel : Component
     int packed;
     float lastLife;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
     static ExpeditionUpdater updater => hub.expeditionUpdater;
     static ExpeditionManager expeditionManager => updater.expeditionManager;
 

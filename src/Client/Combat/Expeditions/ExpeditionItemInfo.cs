@@ -57,7 +57,6 @@ public sealed class ExpeditionItemInfo : Panel
         IsOpen = false;
     }
 
-    static GameManager hub => GameManager.instance!;
     static ExpeditionManager expeditionManager => hub.expeditionUpdater.expeditionManager;
 
     public bool IsOpen

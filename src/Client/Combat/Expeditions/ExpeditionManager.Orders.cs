@@ -6,9 +6,6 @@ partial class ExpeditionManager
     const int ItemTrip = 1,
         Notice = 800;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     /// <summary>Other ways to choose from.</summary>
     public async Task Reroll()
     {

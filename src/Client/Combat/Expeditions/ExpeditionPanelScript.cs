@@ -10,7 +10,6 @@ public sealed class ExpeditionPanelScript : Component
         explorationSubPanel = null!,
         claimSubPanel = null!;
 
-    static GameManager hub => GameManager.instance!;
     static ExpeditionManager expeditionManager => hub.expeditionUpdater.expeditionManager;
 
     public Widget Layout()

@@ -17,7 +17,7 @@ public sealed class ExpeditionRewardsPanel : Component
         Anchor = Anchor.Top,
     };
 
-    static ExpeditionManager expeditionManager => GameManager.instance!.expeditionUpdater.expeditionManager;
+    static ExpeditionManager expeditionManager => hub.expeditionUpdater.expeditionManager;
 
     public Widget Layout()
     {

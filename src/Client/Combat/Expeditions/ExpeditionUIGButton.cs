@@ -13,7 +13,6 @@ public sealed class ExpeditionUIGButton : Component
         [ExpeditionState.WAITCLAIM] = "gift",
     };
 
-    static GameManager hub => GameManager.instance!;
     static ExpeditionManager expeditionManager => hub.expeditionUpdater.expeditionManager;
 
     protected override void OnUpdate()

@@ -5,7 +5,7 @@ public readonly record struct BattleTip(string Key, string Icon)
 {
     public static BattleTip? Of(PvpBattleReportData br)
     {
-        var skills = GameManager.instance!.skillsManager;
+        var skills = hub.skillsManager;
         var tree = GameManager.Data!.player.skillTree;
         // The skill that counted on the own side, and the one that did not.
         var (used, other) = br.isAttack ? (Skills.Striker, Skills.Guardian) : (Skills.Guardian, Skills.Striker);

@@ -14,8 +14,6 @@ public sealed class CompleteBattleReport : Component
     /// <summary>The list, which makes room while a report is open.</summary>
     public Widget? Behind { get; set; }
 
-    static GameManager hub => GameManager.instance!;
-
     public Widget Layout()
     {
         panelDetailledReport.Back = QuitBattleReport;

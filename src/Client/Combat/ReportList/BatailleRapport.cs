@@ -8,7 +8,6 @@ public sealed partial class BatailleRapport : Card
     readonly CompleteBattleReport detail;
     string otherPlayerId = "";
 
-    static GameManager hub => GameManager.instance!;
     static GameData data => hub.gameData;
 
     public BatailleRapport(BattleReportData report, CompleteBattleReport detail)

@@ -11,7 +11,6 @@ public sealed partial class BatailleRapportPanel : Component
     List<BattleReportData> orderedReport = [];
     bool reBuild;
 
-    static GameManager hub => GameManager.instance!;
     static GameData data => hub.gameData;
 
     /// <summary>The wounded take a row of the first page.</summary>

@@ -3,8 +3,6 @@ namespace Vardholm.Client;
 /// <summary>What the short and the full form of a report say alike.</summary>
 static class ReportText
 {
-    static GameManager hub => GameManager.instance!;
-
     public static string Ago(DateTime end) =>
         Utils.dateNow - end is { TotalMinutes: >= 1 } passed
             ? Utils.texts.Format("VH_REPORT_AGO", Utils.FormatDate1Infos(passed))

@@ -7,9 +7,6 @@ public sealed class WoundedArmyPanel : Component
         notice = new() { Style = Theme.Small };
     readonly PriceButton restoreWoundedBtn = new() { Name = "Heal", Width = 306 };
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     public int Price { get; private set; }
 
     public Widget Layout()

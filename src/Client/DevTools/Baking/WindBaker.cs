@@ -28,7 +28,7 @@ public sealed class WindBaker : Component
     {
         var prop = plants[plant.Chosen];
         var baker = new AnimToTexture(time => Pose(prop.lodMesh[0], time));
-        var (files, name) = (GameManager.instance!.files, $"{prop.name}.png");
+        var (files, name) = (hub.files, $"{prop.name}.png");
         if (await baker.LogPos(Frame) is not { } png)
             Log.Error($"{prop.name} has {baker.GetInfos()} corners, more than the {baker.texSize} rows of the picture");
         else if (files.Write(name, png))

@@ -106,7 +106,7 @@ public sealed partial class RegionBorderMaker : Component, IBack
     {
         if (Strips() is not { } strips)
             return;
-        var (files, borders) = (GameManager.instance!.files, CreateSO());
+        var (files, borders) = (hub.files, CreateSO());
         bool isWritten = files.Write("borders.data", borders.Binary()) && files.Write("borders.csv", Encoding.UTF8.GetBytes(borders.Csv()));
         for (int side = 0; side < strips.Length; side++)
             if (strips[side] is { } strip)
@@ -120,9 +120,9 @@ public sealed partial class RegionBorderMaker : Component, IBack
         if (Strips() is not { } strips)
             return;
         var material = FlatShapes.Paint(System.Numerics.Vector4.One);
-        var region = RegionGrid.CentreOf(Hex.At(GameManager.instance!.camController.focus));
+        var region = RegionGrid.CentreOf(Hex.At(hub.camController.focus));
         MapExhibit.Show(region, [.. strips.Select((strip, side) => (strip?.Lit(Colour(side)), material))]);
-        GameManager.instance.camController.GoToPosition(region + (CreateSO().data.FirstOrDefault(side => side.Count > 0)?[0].pos ?? default));
+        hub.camController.GoToPosition(region + (CreateSO().data.FirstOrDefault(side => side.Count > 0)?[0].pos ?? default));
         Close();
 
         static Rgba Colour(int side) => new(ModelMaker.Rgb((uint)RimView.Colours[side]), .9f);

@@ -327,7 +327,6 @@ public sealed partial class TileMakerManager : Component, IBack
     /// <summary>On the nearest free tile, lit and shaded like everything around.</summary>
     void ShowOnMap()
     {
-        var hub = GameManager.instance!;
         var models = new StillModels();
         foreach (var prop in Props.Where(prop => prop.isShown))
             models.Add(prop.prop.In(prop.go.scale).lodMesh[0], TileTurntable.OnMap(prop.go).mat, Vector3.One);

@@ -36,7 +36,7 @@ public sealed class DebugTool_AdjustEvents_Item(string aKey, string name)
     {
         bool isRevenue = aKey == VHTrackingManager.Revenue;
         Log.Info($"Sending Adjust {(isRevenue ? "IAP" : "event")} : {aKey} : {name}");
-        if (GameManager.instance!.vhTracking.analytics is not { } analytics)
+        if (hub.vhTracking.analytics is not { } analytics)
         {
             statusImg.Name = errorSpr;
             return;

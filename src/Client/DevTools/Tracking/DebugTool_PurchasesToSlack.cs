@@ -15,7 +15,7 @@ public sealed class DebugTool_PurchasesToSlack : Component
 
     public static string log => $"{text}";
 
-    static Preferences preferences => GameManager.instance!.preferences;
+    static Preferences preferences => hub.preferences;
 
     public Widget Layout() =>
         new Row

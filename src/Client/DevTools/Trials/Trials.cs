@@ -22,7 +22,7 @@ public static class Trials
         ("Hexagons in the world", () => Hex.Area(default, 1).Select(tile => $"{tile} : {Hex.World(tile)}")),
         ("Random avatars", Avatars),
         ("Counter of a badge", Badge),
-        ("Size of the window", () => [$"{GameManager.instance!.Scene.Renderer.Size}"]),
+        ("Size of the window", () => [$"{hub.Scene.Renderer.Size}"]),
     ];
 
     static IEnumerable<string> ReducePath()
@@ -93,14 +93,14 @@ public static class Trials
         for (int i = 0; i < 100; i++)
             yield return string.Join(
                 " ",
-                AvatarEtendardCreator.GetRandomAvatarCustoScriptable($"{GameManager.instance!.Scene.Clock.Now + i}").Select(part => part._id)
+                AvatarEtendardCreator.GetRandomAvatarCustoScriptable($"{hub.Scene.Clock.Now + i}").Select(part => part._id)
             );
     }
 
     static IEnumerable<string> Badge()
     {
         const string name = "TestNotif";
-        var badges = GameManager.instance!.notifUI;
+        var badges = hub.notifUI;
         badges.AddNotification(name, 1);
         yield return $"one more: {badges.GetNotification(name)}";
         badges.AddNotification(name, -1);

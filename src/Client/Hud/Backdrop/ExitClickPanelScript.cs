@@ -33,7 +33,7 @@ public sealed class ExitClickPanelScript : Component
                     Children =
                     [
                         bgPanel = new Backdrop { Opacity = 0 },
-                        button = new Button { Name = "Backdrop", Clicked = () => GameManager.instance!.fsmController.SetTrigger(Triggers.ExitClick) },
+                        button = new Button { Name = "Backdrop", Clicked = () => hub.fsmController.SetTrigger(Triggers.ExitClick) },
                     ],
                 },
             ],

@@ -18,7 +18,7 @@ public sealed class ExitPanelScript : Component
                 {
                     Name = "StayButton",
                     Key = "VH_STAY",
-                    Clicked = () => GameManager.instance!.fsmController.SetTrigger(Triggers.ExitClick),
+                    Clicked = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
                 },
                 new DangerButton
                 {

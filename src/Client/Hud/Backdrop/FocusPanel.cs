@@ -23,5 +23,5 @@ public sealed class FocusPanel : Component
         Mover.Of(panel).Play(slide, Ease.InOut, t => panel.Move = basePosition + new Vector2(-Way * (opens ? t : 1 - t), 0));
     }
 
-    public void SetFocus() => GameManager.instance!.camController.TravelTo(focus);
+    public void SetFocus() => hub.camController.TravelTo(focus);
 }

@@ -14,13 +14,11 @@ public sealed partial class UIManager
     /// <summary>The player's level when tips were last looked for.</summary>
     int testLevel;
 
-    static MyPlayerData Me => GameManager.instance!.gameData.player;
-
     void FinishLoading(string _)
     {
         MainPanel?.Active = true;
         CityPanel?.Active = true;
-        if (gm.gameData.GetCity(Me.mainCityLoc) is not { } mainCity)
+        if (gm.gameData.GetCity(me.mainCityLoc) is not { } mainCity)
         {
             const string error = "UIManager: FinishLoading error: La main city du joueur est null";
             gm.popup.Set(unanswerable, VHPopupAction.Restart);
@@ -30,8 +28,8 @@ public sealed partial class UIManager
         }
         gm.actionController.lastSelectedCity = mainCity;
         UIEventManager.TriggerEvent(Events.CityName, mainCity.name);
-        for (int i = 0; i < Me.cities.Count; i++)
-            if (Me.cities[i] == Me.mainCityLoc)
+        for (int i = 0; i < me.cities.Count; i++)
+            if (me.cities[i] == me.mainCityLoc)
                 ChangeCity(i.ToString(CultureInfo.InvariantCulture));
         ShowPopupPromo();
     }
@@ -54,15 +52,15 @@ public sealed partial class UIManager
     void ChangeCity(string cityIndex)
     {
         playerCitiesListIndex = int.Parse(cityIndex, CultureInfo.InvariantCulture);
-        UIEventManager.TriggerEvent(Events.CityName, gm.gameData.GetCity(Me.cities[playerCitiesListIndex])?.name ?? "");
+        UIEventManager.TriggerEvent(Events.CityName, gm.gameData.GetCity(me.cities[playerCitiesListIndex])?.name ?? "");
     }
 
     public void FocusOnCity()
     {
         if (
             playerCitiesListIndex >= 0
-            && playerCitiesListIndex < Me.cities.Count
-            && gm.gameData.GetCity(Me.cities[playerCitiesListIndex]) is { } city
+            && playerCitiesListIndex < me.cities.Count
+            && gm.gameData.GetCity(me.cities[playerCitiesListIndex]) is { } city
         )
             gm.camController.GoToPosition(city.cubePosition);
     }
@@ -85,12 +83,12 @@ public sealed partial class UIManager
         if (GameManager.Data == null)
             return;
         var tips = new List<infoPanelScriptable>();
-        for (int level = Me.level; level > pLastLevel; level--)
+        for (int level = me.level; level > pLastLevel; level--)
             if (tipsDB.InfoSODic.GetValueOrDefault(level) is { } tip)
                 tips.Add(tip);
         if (tips.Count > 0)
             notifTipsPanel.FillList(tips);
-        testLevel = Me.level;
+        testLevel = me.level;
     }
 
     /// <summary>For developers: the tips of chosen levels.</summary>

@@ -69,6 +69,6 @@ public sealed class CreditsScript : Component
     public void OnClickBack()
     {
         isSliding = false;
-        GameManager.instance!.fsmController.SetTrigger(Triggers.ExitClick);
+        hub.fsmController.SetTrigger(Triggers.ExitClick);
     }
 }

@@ -11,7 +11,6 @@ public sealed partial class ParameterPanelScript : Component
 
     bool _notifToogleChanged;
 
-    static GameManager hub => GameManager.instance!;
     static Preferences kept => hub.preferences;
 
     protected override void OnEnable()

@@ -21,7 +21,7 @@ public sealed class RTTBaseSetter : Component
 
     protected override void OnStart()
     {
-        var skins = GameManager.instance!.citySkinDataBase;
+        var skins = hub.citySkinDataBase;
         var city = new CityData { level = grown, player_id = "someone" };
         foreach (var (picture, skin) in new[] { (city1, 17), (city2, 13), (city3, 1) })
             picture.SetImage(skins.GetMeshSOFromSkinAndLevel(skin, city, false));

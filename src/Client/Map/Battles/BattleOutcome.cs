@@ -29,8 +29,6 @@ public sealed record BattleOutcome(BattleEnd End, Vector3 Place, CityData? City,
 
     public bool ChangesHands => End is BattleEnd.CityTaken or BattleEnd.CityLost;
 
-    static MyPlayerData me => GameManager.Data!.player;
-
     /// <summary>To be asked before the city changes hands. None when there was no battle, and of foreign scouts.</summary>
     public static BattleOutcome? Of(PvpBattleReportData report, CityData city)
     {

@@ -24,8 +24,6 @@ public sealed class BattleStage : Component
         end,
         bordersMove;
 
-    static GameManager hub => GameManager.instance!;
-
     double Now => Scene.Clock.Game;
 
     /// <summary>The end of a battle is being shown.</summary>

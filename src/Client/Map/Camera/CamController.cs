@@ -43,8 +43,6 @@ public sealed partial class CamController : Component
     /// <summary>Something lies over the map and must be dealt with first.</summary>
     public bool IsLocked => !_isMoveable || hub.popup.PopupIsActive;
 
-    static GameManager hub => GameManager.instance!;
-
     protected override void OnCreate()
     {
         UIEventManager.StartListening(nameof(FSMEvents.EventsName.LockCamera), LockCamera, Life);

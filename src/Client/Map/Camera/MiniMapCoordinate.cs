@@ -58,7 +58,7 @@ public sealed class MiniMapCoordinate : Component
 
     protected override void OnUpdate()
     {
-        if (!isActive || Hex.At(GameManager.instance!.camController.focus) is var at && at == shown)
+        if (!isActive || Hex.At(hub.camController.focus) is var at && at == shown)
             return;
         shown = at;
         coordinateTMP.Text = string.Create(CultureInfo.InvariantCulture, $"{at.X} ; {-at.X - at.Y}");

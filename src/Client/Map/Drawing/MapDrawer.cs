@@ -27,8 +27,6 @@ public sealed partial class MapDrawer : Component
     /// <summary>Every region built, by its place.</summary>
     public DistanceTree<RegionDrawer?> regions { get; private set; } = new(head: true);
 
-    static GameManager hub => GameManager.instance!;
-
     public bool IsInKingdomOverview() => lod >= kingdomOverview;
 
     public void AddRegionToDistanceTree(RegionDrawer region, Vector3 center, float range) => regions.AddChild(new(center, range, region));

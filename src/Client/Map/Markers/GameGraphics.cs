@@ -22,8 +22,6 @@ public sealed partial class GameGraphics : Component
         actionHexagonCity;
     int _lod;
 
-    static GameManager hub => GameManager.instance!;
-
     double Now => Scene.Clock.Game;
 
     protected override void OnEnable() => UIEventManager.StartListening(nameof(FSMEvents.EventsName.HexagonOFF), RemoveHexagon, WhileShown);

@@ -19,7 +19,7 @@ public sealed class PathController : Component
     /// <summary>Whether an army may stand on a tile. Beyond the regions that have been built there is no ground.</summary>
     static Func<Loc, bool> Ground()
     {
-        var map = GameManager.instance!.mapRegionCreator;
+        var map = hub.mapRegionCreator;
         var near = default(Loc?);
         return tile => !map.blockedTiles.Contains(tile) && IsBuilt(tile);
 

@@ -20,7 +20,6 @@ public static partial class Utils
     /// <param name="pathLength">In tiles, both ends included.</param>
     public static TimeSpan CalculateTravelTimeSpan(int pathLength, long army, bool demotivation)
     {
-        var hub = GameManager.instance!;
         float percent =
             hub.skillsManager.GetSkill(Skills.Rusher, true)
             + hub.inventoryData.speedBonus
@@ -33,5 +32,5 @@ public static partial class Utils
 
     /// <summary>Whether no way over loaded regions leads to a region. Both are places of the small grid of regions.</summary>
     public static bool IsRegionIsolated(Loc originRegion, Loc regionReducedLoc) =>
-        GameManager.instance!.pathController.GetPathFinding(originRegion, regionReducedLoc, true) == null;
+        hub.pathController.GetPathFinding(originRegion, regionReducedLoc, true) == null;
 }

@@ -38,8 +38,6 @@ public sealed class MapRegionCreator : Component
 
     public MeshSO bridgeMesh => content?.bridgeMesh ?? MapArt.Bridge;
 
-    static GameManager hub => GameManager.instance!;
-
     protected override void OnSetUp() => workshop = new(Scene);
 
     /// <summary>Begins with an empty map.</summary>

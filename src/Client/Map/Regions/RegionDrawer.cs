@@ -37,12 +37,12 @@ public sealed class RegionDrawer : Component
     internal TerritoryDrawer Territory { get; }
 
     /// <summary>The tutorial lets only one city be touched at a time.</summary>
-    static Loc? onlyClickable => GameManager.instance!.tutorialFSM.clickableCity;
+    static Loc? onlyClickable => hub.tutorialFSM.clickableCity;
 
     /// <summary>What the server has told of a city is kept; else the map knows only that there is one.</summary>
     void AddCity(Tile tile, List<Loc> kingdom)
     {
-        var store = GameManager.instance!.gameData;
+        var store = hub.gameData;
         if (store.GetCity(tile.GetLoc) == null)
             store.UpdateCity(tile.ToEmptyCityData(), false);
         var city = store.GetCity(tile.GetLoc)!;

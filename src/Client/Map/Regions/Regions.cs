@@ -27,8 +27,6 @@ public sealed partial class Regions(DataFolder files)
     public readonly List<Loc> reducedRamRegionLocs = [];
     public bool verbose = true;
 
-    static GameManager hub => GameManager.instance!;
-
     /// <summary>Told each region when it is loaded.</summary>
     public event Action<RegionData>? OnNewRegionLoaded;
 

@@ -16,6 +16,6 @@ public sealed partial class MyPlayerData
     {
         string[] parts = [.. etendard.Concat(avatar).Select(part => part._id)];
         var body = BodyHelper.Object(("p", _id), ("t", parts));
-        GameManager.instance!.httpService.SendRequest(VHApi.SetAvatar(body), answer => Log.Info(answer.dataAsText), VHService.Base);
+        hub.httpService.SendRequest(VHApi.SetAvatar(body), answer => Log.Info(answer.dataAsText), VHService.Base);
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class RewardData
     /// <summary>A gem's id is its skill × 100 + its rarity; gems without a rarity are of the own league's.</summary>
     public IEnumerable<(string Key, double Amount)> GemCards()
     {
-        var seasons = GameManager.instance!.seasonController;
+        var seasons = hub.seasonController;
         int league = seasons.myLeagueId;
         if (gem > 0)
             yield return (seasons.myLeagueSO.id + "RandomGem", gem);

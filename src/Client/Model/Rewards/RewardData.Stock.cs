@@ -3,7 +3,7 @@ namespace Vardholm.Client;
 public sealed partial class RewardData
 {
     /// <summary>Gives it to the own player. Call it once for each grant. The result lists the steps of the reveal.</summary>
-    public List<(string Key, string Value)> ProcessRewardData() => new RewardGrant(this, GameManager.instance!).Apply();
+    public List<(string Key, string Value)> ProcessRewardData() => new RewardGrant(this, hub).Apply();
 
     /// <summary>The items that this version of the game knows: it could neither show nor use the others.</summary>
     public int[] KnownItems() => [.. (items ?? []).Where(Items.Exists)];

@@ -69,7 +69,7 @@ public sealed class BookmarkData
 
     public bool IsNameValid(string name) => name.Length > 0 && !bookmarks.Exists(bm => bm.bmName == name);
 
-    void Save() => GameManager.instance!.playfabService.SetUserData(new() { [PFUserData.BOOKMARK] = Json.Write(bookmarks) });
+    void Save() => hub.playfabService.SetUserData(new() { [PFUserData.BOOKMARK] = Json.Write(bookmarks) });
 
     /// <summary>The list shows the cities, so those that the store lacks are needed.</summary>
     void FetchCities()
@@ -78,6 +78,6 @@ public sealed class BookmarkData
             return;
         Loc[] missing = [.. bookmarks.Select(bm => bm.pos).Where(place => !store.IsCity(place)).Distinct()];
         if (missing.Length > 0)
-            GameManager.instance!.httpService.SendRequest(VHApi.GetMissingCities(missing), store.OnGetCitiesFromBookmarks, VHService.Tile);
+            hub.httpService.SendRequest(VHApi.GetMissingCities(missing), store.OnGetCitiesFromBookmarks, VHService.Tile);
     }
 }

@@ -39,6 +39,4 @@ public sealed partial class GameData
     public ShopData shopData = null!;
 
     public bool IsInitialized => player != null;
-
-    static GameManager hub => GameManager.instance!;
 }

@@ -8,7 +8,7 @@ public sealed class RestorePlayerPref : Component
 
     public void RestoreAll()
     {
-        var preferences = GameManager.instance!.preferences;
+        var preferences = hub.preferences;
         foreach (var key in texts)
             preferences.Set(key, "");
         foreach (var key in numbers)

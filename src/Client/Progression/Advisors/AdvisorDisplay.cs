@@ -5,9 +5,6 @@ public sealed class AdvisorDisplay : Component
 {
     readonly Row tiles = new() { Gap = 22, Grow = 1 };
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     public Widget Layout()
     {
         var council = new AdvisorsTutBullets();

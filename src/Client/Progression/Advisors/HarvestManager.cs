@@ -28,9 +28,6 @@ public sealed class HarvestManager : Component
             locz;
     }
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     protected override void OnSetUp()
     {
         UIEventManager.StartListening(Events.ShowMinimap, _ => ShowMinimap(true), Life);

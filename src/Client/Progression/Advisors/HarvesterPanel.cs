@@ -19,8 +19,6 @@ public sealed class HarvesterPanel : Component
     readonly Drawing trail = new(TreasureTrail.Draw) { Grow = 1 };
     int shown = -1;
 
-    static GameManager hub => GameManager.instance!;
-
     public Widget Layout() =>
         new Window
         {

@@ -5,8 +5,6 @@ public sealed class IdleRecruiter : Component
 {
     DateTime lastClaimDate;
 
-    static GameManager hub => GameManager.instance!;
-
     TimeSpan deltaTime => Utils.dateNow - lastClaimDate;
     static bool HaveArmies => hub.gameData.player.IdleRecruiterAvailable > 0;
 

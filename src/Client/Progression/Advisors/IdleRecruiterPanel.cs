@@ -27,8 +27,6 @@ public sealed class IdleRecruiterPanel : Component
 
     public IdleRecruiterPanel() => muster = new(DrawMuster);
 
-    static GameManager hub => GameManager.instance!;
-
     public Widget Layout()
     {
         claimBtn.Clicked = () => Run(Claim);

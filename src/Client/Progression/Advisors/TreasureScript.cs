@@ -19,7 +19,7 @@ public sealed class TreasureScript : Component
 
     public TreasureScript()
     {
-        var button = new Button { Name = "TreasureSign", Clicked = () => GameManager.instance!.harvestManager.OnClicTreasure(false) };
+        var button = new Button { Name = "TreasureSign", Clicked = () => hub.harvestManager.OnClicTreasure(false) };
         button.Add(seal);
         sign = new()
         {
@@ -36,14 +36,14 @@ public sealed class TreasureScript : Component
             <= 0 => ("gold", Theme.Yellow),
             1 => ("army", Theme.Green),
             2 => ("sapphire", Theme.Blue),
-            _ => (GameManager.instance!.liveOpsContentServices.GetIconHarvest(), Theme.Red),
+            _ => (hub.liveOpsContentServices.GetIconHarvest(), Theme.Red),
         };
 
     public void Setup(int kind, Vector3 at)
     {
         (this.at, born) = (at, Scene.Clock.Game);
         (seal.Icon, seal.Face) = Sign(kind);
-        mesh = kind <= 2 ? MapArt.Treasure : GameManager.instance!.liveOpsContentServices.GetMapContent().currency3DRecolter;
+        mesh = kind <= 2 ? MapArt.Treasure : hub.liveOpsContentServices.GetMapContent().currency3DRecolter;
         Node.Active = true;
     }
 

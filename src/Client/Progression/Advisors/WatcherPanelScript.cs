@@ -10,9 +10,6 @@ public sealed partial class WatcherPanelScript : Component
     bool isChoosing,
         wasActive;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     /// <summary>Answer to the choice of hours.</summary>
     public sealed class CooldownObject
     {

@@ -19,8 +19,6 @@ public sealed class WeaponMasterMainPanel : Component
     public WeaponMasterMainPanel(Action<InventoryContext> open) =>
         racks = [.. categories.Select(category => new ItemRack(category.Icon, category.Key, () => open(category.Context)))];
 
-    static GameManager hub => GameManager.instance!;
-
     public Widget Layout() =>
         new Row
         {

@@ -12,8 +12,6 @@ public sealed class WeaponMasterProdSelector : Component
     readonly Switch toggleProdPref = new() { Name = "FavourArmy", Anchor = Anchor.Left };
     string startProdPref = Army;
 
-    static GameManager hub => GameManager.instance!;
-
     static string Preference
     {
         get => hub.preferences.Text(PreferedProdItemCategory, Army);

@@ -19,14 +19,14 @@ partial class InventoryData
 
     public void CalculatingLocalBonus()
     {
-        inventoryStats = Me.IsWeaponMasterOn ? PreferredStats() : GetStatsListFromList(equippedItems);
+        inventoryStats = me.IsWeaponMasterOn ? PreferredStats() : GetStatsListFromList(equippedItems);
         UIEventManager.TriggerEvent(Events.RefreshInfoPlayer);
     }
 
     Dictionary<int, float> PreferredStats()
     {
         var stats = Enumerable.Range(Skills.Knight, Skills.Brave).ToDictionary(skill => skill, _ => 0f);
-        foreach (var (ids, category) in Me.preferedItemWeaponMaster.Zip(WeaponMaster.Categories))
+        foreach (var (ids, category) in me.preferedItemWeaponMaster.Zip(WeaponMaster.Categories))
         {
             var given = InventoryItemDabaBase.GetCalculatedBonusFromIds(ids);
             foreach (int skill in category.Counts)
@@ -35,12 +35,12 @@ partial class InventoryData
         return stats;
     }
 
-    public static bool IsCustoListEmpty() => Me.preferedItemWeaponMaster.All(list => list.Count == 0);
+    public static bool IsCustoListEmpty() => me.preferedItemWeaponMaster.All(list => list.Count == 0);
 
     /// <summary>A weapon master who was told nothing yet chooses by himself.</summary>
     public void SetPreferedItems()
     {
-        if (!Me.IsWeaponMasterOn || !IsCustoListEmpty())
+        if (!me.IsWeaponMasterOn || !IsCustoListEmpty())
             return;
         List<List<int>> chosen = [.. WeaponMaster.Categories.Select(category => GetBestForBonuses(category.ChosenFor))];
         if (chosen.Exists(ids => ids.Count > 0))
@@ -55,7 +55,7 @@ partial class InventoryData
     {
         if (!response.Granted)
             return;
-        Me.preferedItemWeaponMaster = [.. preferedItems.Select(list => list.ToList())];
+        me.preferedItemWeaponMaster = [.. preferedItems.Select(list => list.ToList())];
         CalculatingLocalBonus();
     }
 

@@ -9,10 +9,6 @@ public sealed partial class InventoryData
     /// <summary>The worn ones among them, one of each type.</summary>
     public List<InventoryItemData> equippedItems = [];
 
-    static GameManager hub => GameManager.instance!;
-
-    static MyPlayerData Me => hub.gameData.player;
-
     /// <summary>An item that is owned already takes the new one's experience.</summary>
     public InventoryItemData AddItemInInventory(InventoryItemData item)
     {

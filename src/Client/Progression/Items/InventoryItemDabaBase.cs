@@ -27,7 +27,7 @@ public static class InventoryItemDabaBase
         for (int slot = 0; slot < item._bonuses.Length; slot++)
             bonuses[item._bonuses[slot]] = CalculateBonus(item._bonuses[slot], Items.BonusLevel(item._id, itemData.level, slot));
         if (includeGems)
-            foreach (var (skill, percent) in GameManager.instance!.inventoryData.GetGemBonusFor(item._id))
+            foreach (var (skill, percent) in hub.inventoryData.GetGemBonusFor(item._id))
                 if (bonuses.ContainsKey(skill))
                     bonuses[skill] += percent;
         return bonuses;
@@ -36,7 +36,7 @@ public static class InventoryItemDabaBase
     /// <summary>What owned items give together.</summary>
     public static Dictionary<int, float> GetCalculatedBonusFromIds(IEnumerable<int> ids)
     {
-        var inventory = GameManager.instance!.inventoryData;
+        var inventory = hub.inventoryData;
         return inventory.GetStatsListFromList(inventory.GetItemListDataFromId(ids));
     }
 }

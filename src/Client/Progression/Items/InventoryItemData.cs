@@ -35,7 +35,7 @@ public sealed class InventoryItemData
     /// <summary>What it gives with its gems, in percent by skill.</summary>
     public Dictionary<int, float> GetBonus() => InventoryItemDabaBase.GetCalculatedBonus(this, true);
 
-    public List<GemData> GetEquipedGem() => GameManager.instance!.inventoryData.GetGemFor(id);
+    public List<GemData> GetEquipedGem() => hub.inventoryData.GetGemFor(id);
 
     int PerCopy(int[] perRarity) => perRarity[(int)rarity];
 }

@@ -25,7 +25,7 @@ static class SampleItems
         ["DestroyGemPanel"] = _ => Inventory(panel => panel.AskToDestroy(Gem)),
     };
 
-    static InventoryData Bag => GameManager.instance!.inventoryData;
+    static InventoryData Bag => hub.inventoryData;
 
     static InventoryItemData Item => Bag.GetItemData(Gauntlet)!;
 

@@ -12,9 +12,6 @@ public sealed partial class LevelUpPanel : Component
     int oldLevel;
     bool isQuitting;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     public void SetReward(XPController.LevelUpReward reward)
     {
         if (gifts.Count == 0)

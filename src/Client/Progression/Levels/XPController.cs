@@ -11,9 +11,6 @@ public sealed class XPController : Component
 
     double lastXPCheck = -xpCheckMinTime;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     /// <summary>What the server gives for a level-up.</summary>
     public sealed class LevelUpReward
     {

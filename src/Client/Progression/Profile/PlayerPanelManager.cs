@@ -23,10 +23,7 @@ public sealed partial class PlayerPanelManager : Component
     public Action? EditBanner { get; init; }
     public Action? StartAfresh { get; init; }
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData Me => hub.gameData.player;
-
-    static infoPanelScriptable? LevelTip => hub.uiManager.tipsDB.infoPanelScriptableList.Where(tip => tip.level <= Me.level).MaxBy(tip => tip.level);
+    static infoPanelScriptable? LevelTip => hub.uiManager.tipsDB.infoPanelScriptableList.Where(tip => tip.level <= me.level).MaxBy(tip => tip.level);
 
     (string, Action<string>)[] Listeners =>
         [
@@ -45,25 +42,25 @@ public sealed partial class PlayerPanelManager : Component
     }
 
     /// <summary>A picture later: the model may have to be drawn first.</summary>
-    void ShowCity() => citySkinPreviewIMG.SetImage(hub.citySkinDataBase.GetMaxMeshSOFromSkin(Me.citySkinFamily));
+    void ShowCity() => citySkinPreviewIMG.SetImage(hub.citySkinDataBase.GetMaxMeshSOFromSkin(me.citySkinFamily));
 
     public void Initialize(string payload)
     {
-        (newNameIF.Text, newNameIF.Hint) = ("", Me.username);
-        renameBTN.Text = SpriteFormat.Price(GameSettings.playerRenameCost, Me.playerRenameFree);
+        (newNameIF.Text, newNameIF.Hint) = ("", me.username);
+        renameBTN.Text = SpriteFormat.Price(GameSettings.playerRenameCost, me.playerRenameFree);
         Warn("");
         TypingNewNameToRenamePlayer();
-        playerNameText.Text = Markup.Plain(Me.username);
-        clanNameText.Text = Me.IsInClan ? Markup.Plain(Me.clanName) : Scene.Texts["VH_LONECAT"];
-        portrait.Level = Me.level;
+        playerNameText.Text = Markup.Plain(me.username);
+        clanNameText.Text = me.IsInClan ? Markup.Plain(me.clanName) : Scene.Texts["VH_LONECAT"];
+        portrait.Level = me.level;
         (tipButton.Active, tipHint.Key) = (LevelTip != null, LevelTip?.infoTitleKey ?? "");
-        double needed = Math.Max(1, Me.nextLevelUpXP);
-        xpSlider.Value = (float)(Me.xp / needed);
-        xpSlider.Text = $"{NumberFormat.Format(Math.Floor(Me.xp))} / {NumberFormat.Format(Math.Floor(Me.nextLevelUpXP))} XP";
-        totalCitiesTMP.Text = $"{Me.cities.Count}";
-        totalGoldTMP.Text = NumberFormat.Format(Me.gold);
+        double needed = Math.Max(1, me.nextLevelUpXP);
+        xpSlider.Value = (float)(me.xp / needed);
+        xpSlider.Text = $"{NumberFormat.Format(Math.Floor(me.xp))} / {NumberFormat.Format(Math.Floor(me.nextLevelUpXP))} XP";
+        totalCitiesTMP.Text = $"{me.cities.Count}";
+        totalGoldTMP.Text = NumberFormat.Format(me.gold);
         playerGoldProdText.Text = PerHour(GameController.totalGoldProd);
-        valourTMP.Text = NumberFormat.Format(Me.valorPoint);
+        valourTMP.Text = NumberFormat.Format(me.valorPoint);
         RefreshTotalArmy("");
         RefreshAvatar("");
         RefreshSeasonStats();
@@ -79,7 +76,7 @@ public sealed partial class PlayerPanelManager : Component
         playerArmyProdText.Text = PerHour(GameController.totalArmyProd);
     }
 
-    void RefreshAvatar(string _) => (portrait.Who, banner.Standard) = (Me.GetAvatar(), Me.GetStandard());
+    void RefreshAvatar(string _) => (portrait.Who, banner.Standard) = (me.GetAvatar(), me.GetStandard());
 
     public void RefreshSeasonStats()
     {
@@ -99,7 +96,7 @@ public sealed partial class PlayerPanelManager : Component
             sliders[i].Value = values[i] > 0 ? values[i] / total : 0;
     }
 
-    bool CanRename => Me.playerRenameFree > 0 || Utils.CanIBuy(GameSettings.playerRenameCost);
+    bool CanRename => me.playerRenameFree > 0 || Utils.CanIBuy(GameSettings.playerRenameCost);
 
     void Show(string place)
     {
@@ -108,11 +105,11 @@ public sealed partial class PlayerPanelManager : Component
     }
 
     /// <summary>The button is grey while nothing would come of it; a click still tells why.</summary>
-    public void TypingNewNameToRenamePlayer() => renameBTN.Blocked = newNameIF.Text == "" || newNameIF.Text == Me.username || !CanRename;
+    public void TypingNewNameToRenamePlayer() => renameBTN.Blocked = newNameIF.Text == "" || newNameIF.Text == me.username || !CanRename;
 
     public void RenamePlayer()
     {
-        if (newNameIF.Text != "" && newNameIF.Text != Me.username)
+        if (newNameIF.Text != "" && newNameIF.Text != me.username)
         {
             if (!CanRename)
             {
@@ -140,10 +137,10 @@ public sealed partial class PlayerPanelManager : Component
             Warn(Utils.Text("VH_NAMECREATION_TAKEN"));
         if (answer is not { Granted: true })
             return;
-        Me.username = name;
+        me.username = name;
         hub.preferences.Set(UserNameInputField.USER_NAME, name); // the next start greets with it
-        if (Me.playerRenameFree > 0)
-            Me.playerRenameFree--;
+        if (me.playerRenameFree > 0)
+            me.playerRenameFree--;
         else
         {
             hub.gameData.AddSapphir(-GameSettings.playerRenameCost);

@@ -12,8 +12,6 @@ public sealed partial class PlayerPanelScript : Component
         Advisors = "Advisors",
         Seasons = "Season";
 
-    static GameManager hub => GameManager.instance!;
-
     /// <summary>Who owns nothing yet has nothing to arrange.</summary>
     protected override void OnEnable()
     {

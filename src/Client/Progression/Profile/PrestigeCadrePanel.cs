@@ -15,8 +15,6 @@ public sealed class PrestigeCadrePanel : Component
 
     public PrestigeCadrePanel() => stair = new(DrawStair);
 
-    static GameManager hub => GameManager.instance!;
-
     public Widget Layout() =>
         new Stack
         {

@@ -6,9 +6,6 @@ public sealed class SavingPanelScript : Component
     public SkillTreePanel? skillTreePanel;
     bool isAskingForSkills;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     // The editors close, and so save, while the profile is being hidden.
     protected override void OnSetUp()
     {

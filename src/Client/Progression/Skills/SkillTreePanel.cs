@@ -25,8 +25,6 @@ public sealed partial class SkillTreePanel : Component
     /// <summary>The skill that the card shows; 0 for none.</summary>
     public int selectedSkillId { get; private set; }
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
     static int ResetPrice => GameSettings.skillTreeResetCost * me.skillTreeReset;
 
     /// <summary>With a voucher, and the first time.</summary>

@@ -5,11 +5,11 @@ public readonly record struct SkillValue(int Skill, float Tree, float Items, flo
 {
     public static SkillValue Of(int skill, int treeLevel)
     {
-        var known = GameManager.instance!.skillsManager;
+        var known = hub.skillsManager;
         return new(
             skill,
             SkillDatabase.GetPercentFor(skill, treeLevel),
-            GameManager.instance.inventoryData.inventoryStats.GetValueOrDefault(skill),
+            hub.inventoryData.inventoryStats.GetValueOrDefault(skill),
             known.GetSkillByTempleId(skill, true)
         );
     }

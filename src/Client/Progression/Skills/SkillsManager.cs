@@ -6,9 +6,6 @@ public sealed class SkillsManager : Component
     /// <summary>The worth of a level of each skill that a temple strengthens.</summary>
     readonly Dictionary<int, float> _skillFromTemples = [];
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     /// <summary>From tree and items. The base that everybody has and the temples come on top.</summary>
     public float GetSkill(int skillId, bool skillTreeOnly = false)
     {

@@ -37,7 +37,7 @@ public sealed class SoldierCustomization : Widget
     /// <summary>The picture of each layer.</summary>
     public static Dictionary<string, string> Build(int attack, int defense, int gold, int army)
     {
-        var looks = GameManager.instance!.skillsSoldierRef;
+        var looks = hub.skillsSoldierRef;
         int[] levels = [attack, defense, gold, army];
         var layers = SoldierArt.Layers.ToDictionary(layer => layer, layer => looks.defaultDict.GetValueOrDefault(layer, ""));
         foreach (var look in looks.list.OrderBy(look => look.level))

@@ -42,7 +42,7 @@ public sealed class StatOverviewPanel : Component
 
     public void OnRefresh()
     {
-        var skills = GameManager.instance!.skillsManager;
+        var skills = hub.skillsManager;
         SkillValue[] values =
         [
             .. Enumerable

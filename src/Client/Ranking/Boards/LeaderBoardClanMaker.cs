@@ -17,8 +17,8 @@ sealed class LeaderBoardClanMaker(LeaderBoardOpenPanel screen) : LeaderBoardMake
     protected override void Setup()
     {
         LeaderBoardItemData[] clans = [.. Entries.Where(entry => entry.r >= 0)];
-        var own = Hub.gameData.player.IsInClan ? Array.Find(clans, TopClanLeaderBoardItem.IsMine) ?? CreateMyClan() : null;
-        if (Hub.gameData.MyClan is { } mine)
+        var own = hub.gameData.player.IsInClan ? Array.Find(clans, TopClanLeaderBoardItem.IsMine) ?? CreateMyClan() : null;
+        if (hub.gameData.MyClan is { } mine)
             own?.lB = mine.Power; // as its own screen tells it
         view.Show(podium, clans, clan => new TopClanLeaderBoardItem(clan));
         view.Own = own == null ? TopClanLeaderBoardItem.LoneCat : new TopClanLeaderBoardItem(own);
@@ -26,7 +26,7 @@ sealed class LeaderBoardClanMaker(LeaderBoardOpenPanel screen) : LeaderBoardMake
 
     LeaderBoardItemData CreateMyClan()
     {
-        var (me, clan) = (Hub.gameData.player, Hub.gameData.MyClan);
+        var (me, clan) = (hub.gameData.player, hub.gameData.MyClan);
         return new()
         {
             _id = me.clan_id,

@@ -7,8 +7,6 @@ public sealed class LeaderBoardController : Component
     PassedLeaderboard[]? passedLeaderboards;
     bool pendingPassedLB;
 
-    static GameManager Hub => GameManager.instance!;
-
     /// <summary>A season may have ended: then the last one is another.</summary>
     protected override void OnSetUp() => UIEventManager.StartListening(Events.RestartEvent, _ => passedLeaderboards = null, Life);
 
@@ -19,7 +17,7 @@ public sealed class LeaderBoardController : Component
         Add(LeaderBoardType.CLAN, VHApi.GetLeaderBoardClanTop);
         Add(LeaderBoardType.PRESTIGE, VHApi.GetLeaderBoardPrestigeTop);
 
-        void Add(LeaderBoardType type, Func<VHRequestInfo> request) => questions[type] = new(Scene, Hub.httpService, request);
+        void Add(LeaderBoardType type, Func<VHRequestInfo> request) => questions[type] = new(Scene, hub.httpService, request);
     }
 
     /// <summary>The valour board around the player. It also tells his band.</summary>
@@ -38,7 +36,7 @@ public sealed class LeaderBoardController : Component
         void Take(LeaderBoardData board)
         {
             if (questions[LeaderBoardType.MYPLAYER].Board is { } around)
-                Hub.seasonController.UpdateRankFromLeaderBoard(around);
+                hub.seasonController.UpdateRankFromLeaderBoard(around);
             got(board);
         }
     }
@@ -63,7 +61,7 @@ public sealed class LeaderBoardController : Component
         if (pendingPassedLB)
             return;
         pendingPassedLB = true;
-        Hub.httpService.SendRequest(VHApi.GetPassedLeaderboard(), Take, VHService.Global, Fail);
+        hub.httpService.SendRequest(VHApi.GetPassedLeaderboard(), Take, VHService.Global, Fail);
 
         void Take(VHResponseInfo answer)
         {

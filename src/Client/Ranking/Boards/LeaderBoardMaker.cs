@@ -8,7 +8,6 @@ abstract class LeaderBoardMaker(LeaderBoardOpenPanel screen, LeaderBoardType typ
     protected LeaderBoardType Type { get; } = type;
     protected LeaderBoardData Board { get; private set; } = new();
     protected IReadOnlyList<LeaderBoardItemData> Entries => Board.lB ?? [];
-    protected static GameManager Hub => GameManager.instance!;
 
     protected abstract BoardView View { get; }
 
@@ -25,7 +24,7 @@ abstract class LeaderBoardMaker(LeaderBoardOpenPanel screen, LeaderBoardType typ
     {
         asked = screen.Opening;
         View.Wait();
-        Hub.leaderboardController.Ask(Type, Take, () => View.List.Fail(Ask));
+        hub.leaderboardController.Ask(Type, Take, () => View.List.Fail(Ask));
     }
 
     void Take(LeaderBoardData board)

@@ -8,18 +8,16 @@ public sealed partial class LeaderBoardOpenPanel : Component
     /// <summary>Each opening of the screen wants fresh boards.</summary>
     internal int Opening { get; private set; }
 
-    static GameManager Hub => GameManager.instance!;
-
     /// <summary>In the first league nobody has any prestige yet.</summary>
-    protected override void OnEnable() => tabs.SetOngletBtnActive("Prestige", !Hub.seasonController.IsBronze);
+    protected override void OnEnable() => tabs.SetOngletBtnActive("Prestige", !hub.seasonController.IsBronze);
 
     protected override void OnDisable() => Opening++;
 
     static void OpenPrestigeProgression()
     {
         Ways.Open(Triggers.OpenPlayerPanel);
-        Hub.uiManager.playerPanelSelector.ForceSelectPanel("Prestige");
+        hub.uiManager.playerPanelSelector.ForceSelectPanel("Prestige");
     }
 
-    static void Leave() => Hub.fsmController.SetTrigger(Triggers.ExitClick);
+    static void Leave() => hub.fsmController.SetTrigger(Triggers.ExitClick);
 }

@@ -19,20 +19,20 @@ sealed class LeaderBoardPlayerMaker(LeaderBoardOpenPanel screen, LeaderBoardType
     protected override void OnEnable()
     {
         if (Type != LeaderBoardType.PRESTIGE && GameManager.Data != null)
-            Hub.achievementManager.SetAchievement("TUT_LEAD", 1);
+            hub.achievementManager.SetAchievement("TUT_LEAD", 1);
         base.OnEnable();
     }
 
     protected override void Setup()
     {
-        var (me, entries) = (Hub.gameData.player, Entries);
+        var (me, entries) = (hub.gameData.player, Entries);
         int own = entries.ToList().FindIndex(TopPlayerLeaderBoardItem.IsMine);
         if (IsAround)
         {
             if (own >= 0)
                 entries[own].lB = me.valorPoint;
             view.List.ShowMany(entries.Count, TopLeaderBoardItem.RowHeight, i => Row(entries[i]), Math.Max(0, own));
-            Hub.leaderboardController.GetTopLeaderBoard(best => podium.Show([.. (best.lB ?? []).Take(Podium.Places).Select(Row)]));
+            hub.leaderboardController.GetTopLeaderBoard(best => podium.Show([.. (best.lB ?? []).Take(Podium.Places).Select(Row)]));
             return;
         }
         view.Show(podium, entries, Row);
@@ -49,7 +49,7 @@ sealed class LeaderBoardPlayerMaker(LeaderBoardOpenPanel screen, LeaderBoardType
 
     LeaderBoardItemData CreateMyPlayer()
     {
-        var me = Hub.gameData.player;
+        var me = hub.gameData.player;
         return LeaderBoardItemData.Mine(Board.rank, Type == LeaderBoardType.PRESTIGE ? me.prestige : me.valorPoint);
     }
 }

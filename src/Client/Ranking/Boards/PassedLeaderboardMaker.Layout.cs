@@ -24,8 +24,8 @@ partial class PassedLeaderboardMaker
             choice.Add(way);
         }
         choice.Add(new Stack { Grow = 1 });
-        for (int i = 0; i < Hub.seasonController.leagueSOs.Length; i++)
-            if (Hub.seasonController.DoesLeagueExist(i))
+        for (int i = 0; i < hub.seasonController.leagueSOs.Length; i++)
+            if (hub.seasonController.DoesLeagueExist(i))
                 choice.Add(League(i));
         choice.Add(new Stack { Grow = 1 });
         choice.Add(
@@ -40,12 +40,12 @@ partial class PassedLeaderboardMaker
     }
 
     Medallion League(int index) =>
-        new(Hub.seasonController.GetLeagueIcon(index), 60)
+        new(hub.seasonController.GetLeagueIcon(index), 60)
         {
             Name = $"League{index}",
             Face = index == league ? Theme.Green : Theme.Walnut,
             Clicked = () => Choose(region, index),
-            Components = [new Hint { Key = Hub.seasonController.GetLeagueSO(index).nameTradKey }],
+            Components = [new Hint { Key = hub.seasonController.GetLeagueSO(index).nameTradKey }],
         };
 
     void Choose(int region, int league)

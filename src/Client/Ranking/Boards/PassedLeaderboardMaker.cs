@@ -9,15 +9,13 @@ sealed partial class PassedLeaderboardMaker : Component
     int region,
         league;
 
-    static GameManager Hub => GameManager.instance!;
-
     protected override void OnEnable()
     {
         if (GameManager.Data == null)
             return;
         UIEventManager.StartListening(Events.OnRefreshPassedLeaderboard, Refresh, WhileShown);
-        league = Hub.seasonController.playerLastSeasonsInfo.GetLast()?.li ?? Hub.seasonController.myLeagueId;
-        region = Math.Max(0, Array.FindIndex(regions, known => known.Code == Hub.gameInfo.ServLoc));
+        league = hub.seasonController.playerLastSeasonsInfo.GetLast()?.li ?? hub.seasonController.myLeagueId;
+        region = Math.Max(0, Array.FindIndex(regions, known => known.Code == hub.gameInfo.ServLoc));
         Setup();
     }
 
@@ -32,7 +30,7 @@ sealed partial class PassedLeaderboardMaker : Component
 
     void Refresh(string _)
     {
-        if (Hub.leaderboardController.GetPassedLeaderboard(regions[region].Code, league, () => view.List.Fail(Setup)) is not { } passed)
+        if (hub.leaderboardController.GetPassedLeaderboard(regions[region].Code, league, () => view.List.Fail(Setup)) is not { } passed)
             return;
         caption.Text =
             $"{regions[region].Name}  ·  {Utils.Text("VH_SEASON")} {passed.num}  ·  {Utils.ShortDate(passed.startDate)} – {Utils.ShortDate(passed.endDate)}";

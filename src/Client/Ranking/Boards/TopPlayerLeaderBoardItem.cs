@@ -2,8 +2,6 @@ namespace Vardholm.Client;
 
 public sealed class TopPlayerLeaderBoardItem : TopLeaderBoardItem
 {
-    static GameManager Hub => GameManager.instance!;
-
     /// <param name="haveBadges">The own league and band, for the own line.</param>
     public TopPlayerLeaderBoardItem(LeaderBoardItemData entry, string sprite = "valour", bool haveBadges = false)
         : base(entry, sprite, IsMine(entry))
@@ -19,13 +17,13 @@ public sealed class TopPlayerLeaderBoardItem : TopLeaderBoardItem
     Person Face()
     {
         AvatarCustoScriptable[] parts = [.. entry.GetAvatarCustoScriptable()];
-        return parts.Length > 0 ? parts : Hub.gameData.GetPlayer(entry._id)?.GetAvatar() ?? AvatarEtendardCreator.neutralAvatar;
+        return parts.Length > 0 ? parts : hub.gameData.GetPlayer(entry._id)?.GetAvatar() ?? AvatarEtendardCreator.neutralAvatar;
     }
 
     static Widget[] Badges()
     {
-        var (band, face) = Hub.seasonController.GetMyBadge();
-        return [new Icon(Hub.seasonController.myLeagueSO.leagueIconSprite, 62), new BandBadge(band, face, 62)];
+        var (band, face) = hub.seasonController.GetMyBadge();
+        return [new Icon(hub.seasonController.myLeagueSO.leagueIconSprite, 62), new BandBadge(band, face, 62)];
     }
 
     static Medallion Way(Loc home) =>

@@ -17,7 +17,7 @@ sealed class LeagueExplanationPanel : Component
         TitleKey = "VH_LEAGUE_ALL",
     };
 
-    static SeasonController Seasons => GameManager.instance!.seasonController;
+    static SeasonController Seasons => hub.seasonController;
 
     public Widget Layout()
     {

@@ -5,8 +5,7 @@ sealed partial class LeagueMainPanel : Component
 {
     LeagueSetting ls = new();
 
-    static GameManager Hub => GameManager.instance!;
-    static SeasonController Seasons => Hub.seasonController;
+    static SeasonController Seasons => hub.seasonController;
     LeagueRank[] Bands => ls.rank ?? [];
 
     protected override void OnEnable()
@@ -23,7 +22,7 @@ sealed partial class LeagueMainPanel : Component
     void Ask()
     {
         again.Active = false;
-        Hub.leaderboardController.GetLeaderBoard(OnRefresh, () => again.Active = true);
+        hub.leaderboardController.GetLeaderBoard(OnRefresh, () => again.Active = true);
     }
 
     void ScheduleNextDate(DateTime before)
@@ -67,7 +66,7 @@ sealed partial class LeagueMainPanel : Component
     /// <summary>The own place, and what is missing to the next step. Who holds that may stand on another part of the board.</summary>
     void TellNext(LeaderBoardData board, LeaderBoardItemData[] known, bool mayAsk)
     {
-        var next = NextStep.From(board, known, ls, Seasons.myRank, Hub.gameData.player.valorPoint);
+        var next = NextStep.From(board, known, ls, Seasons.myRank, hub.gameData.player.valorPoint);
         var place = board.rank < 0 ? Scene.Texts["VH_UNRANKED"] : Scene.Texts.Format("VH_LEAGUE_PLACE", board.myRank, board.c);
         nextStepTMP.Text = next switch
         {
@@ -76,7 +75,7 @@ sealed partial class LeagueMainPanel : Component
             _ => $"{place} {Scene.Texts.Format("VH_LEAGUE_NEXT", next.Value.Place)}",
         };
         if (mayAsk && next is { Valour: null })
-            Hub.leaderboardController.GetTopLeaderBoard(top => TellNext(board, top.lB ?? [], false));
+            hub.leaderboardController.GetTopLeaderBoard(top => TellNext(board, top.lB ?? [], false));
     }
 
     /// <summary>How far up the stairs the player stands, with all steps equally wide.</summary>

@@ -13,7 +13,7 @@ public sealed class LeagueNextLeaguePanel : Component
 
     public void Open()
     {
-        var seasons = GameManager.instance!.seasonController;
+        var seasons = hub.seasonController;
         var league = seasons.myLeagueSO;
         letter.Tell(
             league.leagueIconSprite,

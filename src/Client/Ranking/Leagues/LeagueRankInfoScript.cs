@@ -17,7 +17,7 @@ sealed class LeagueRankInfoScript : Button
     /// <param name="block">Height of the step itself.</param>
     public LeagueRankInfoScript(int index, LeagueRank band, float block)
     {
-        var seasons = GameManager.instance!.seasonController;
+        var seasons = hub.seasonController;
         (this.band, Block) = (band, block);
         badge = seasons.GetLeagueBadgeFromRank(seasons.myLeagueId, index);
         face = Ramp.Of(seasons.GetLeagueSO(seasons.myLeagueId + band.leagueMove).Colour);

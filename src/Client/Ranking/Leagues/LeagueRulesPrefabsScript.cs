@@ -12,7 +12,7 @@ public sealed class LeagueRulesPrefabsScript : Stack
     public LeagueRulesPrefabsScript Setup(int league)
     {
         rulesContent.DestroyChildren();
-        if (GameManager.instance!.seasonController.GetLeagueSetting(league) is { } setting)
+        if (hub.seasonController.GetLeagueSetting(league) is { } setting)
             foreach (var rule in Of(setting))
                 rulesContent.Add(new LeagueRulesScript(rule, league));
         return this;

@@ -18,7 +18,7 @@ public sealed class LeagueRulesScript : Stack
         MORESKILLP,
     }
 
-    static SeasonController Seasons => GameManager.instance!.seasonController;
+    static SeasonController Seasons => hub.seasonController;
 
     public LeagueRulesScript(LeagueRuleEnum type, int league)
     {

@@ -5,8 +5,7 @@ public sealed partial class EndSeasonLeaderBoardPanel : Component
 {
     const double Moment = .3;
 
-    static GameManager Hub => GameManager.instance!;
-    static SeasonController Seasons => Hub.seasonController;
+    static SeasonController Seasons => hub.seasonController;
 
     protected override void OnEnable()
     {
@@ -40,7 +39,7 @@ public sealed partial class EndSeasonLeaderBoardPanel : Component
     /// <summary>Whoever plays his first new season is told how one works.</summary>
     public static void Leave()
     {
-        Hub.fsmController.SetTrigger(Triggers.ExitClick);
+        hub.fsmController.SetTrigger(Triggers.ExitClick);
         Seasons.ShowSeasonInfo();
     }
 }

@@ -5,8 +5,6 @@ public sealed partial class EndSeasonPopup : Component
 {
     const double Falls = 7.5;
 
-    static GameManager Hub => GameManager.instance!;
-
     public void Init()
     {
         Node.Active = false;
@@ -17,8 +15,8 @@ public sealed partial class EndSeasonPopup : Component
     {
         Node.Active = true;
         Mover.Of(Node).Play(Falls, Ease.InOutSine, OnUpdateEndSeason);
-        Hub.httpService.AbortAllRequest();
-        Hub.httpService.Lock = true;
+        hub.httpService.AbortAllRequest();
+        hub.httpService.Lock = true;
     }
 
     /// <summary>First the velvet, then the herald, then his words.</summary>

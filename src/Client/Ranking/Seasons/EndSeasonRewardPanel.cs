@@ -5,8 +5,7 @@ public sealed partial class EndSeasonRewardPanel : Component
 {
     PlayerSeason lastSeason = new();
 
-    static GameManager Hub => GameManager.instance!;
-    static SeasonController sc => Hub.seasonController;
+    static SeasonController sc => hub.seasonController;
 
     /// <summary>The curtain that has fallen at the season's end opens on the result.</summary>
     protected override void OnEnable()
@@ -39,7 +38,7 @@ public sealed partial class EndSeasonRewardPanel : Component
 
     void Fill(PlayerSeason season)
     {
-        var me = Hub.gameData.player;
+        var me = hub.gameData.player;
         window.Title = Scene.Texts.Format("VH_SEASON_ENDED", season.id);
         dateTMP.Text = sc.LastSeasonInfo is { } info
             ? Scene.Texts.Format("VH_SEASON_DATE", Utils.ShortDate(info.dateStart), Utils.ShortDate(info.dateEnd))
@@ -74,12 +73,12 @@ public sealed partial class EndSeasonRewardPanel : Component
             window.Close = Leave;
             return;
         }
-        Hub.gameData.player.newSeason = false;
+        hub.gameData.player.newSeason = false;
         Leave();
         reward.p = lastSeason.pr;
-        Hub.rewardList.SetupReward(reward);
-        Hub.vhTracking.RecordSoftTransaction("seasonReward", reward);
+        hub.rewardList.SetupReward(reward);
+        hub.vhTracking.RecordSoftTransaction("seasonReward", reward);
     }
 
-    static void Leave() => Hub.fsmController.SetTrigger(Triggers.ExitClick);
+    static void Leave() => hub.fsmController.SetTrigger(Triggers.ExitClick);
 }

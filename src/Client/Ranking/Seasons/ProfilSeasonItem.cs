@@ -10,7 +10,7 @@ public sealed class ProfilSeasonItem : Stack
 
     public ProfilSeasonItem(PlayerSeason season)
     {
-        var seasons = GameManager.instance!.seasonController;
+        var seasons = hub.seasonController;
         var league = seasons.GetLeagueSO(season.li);
         var (band, face) = league.Badge(season.b);
         bool dated = season.id > LastWithoutDate;

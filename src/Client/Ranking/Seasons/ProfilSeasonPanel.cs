@@ -19,7 +19,7 @@ public sealed partial class ProfilSeasonPanel : Component
 
     Order order = Order.SEASOND;
 
-    static SeasonController Seasons => GameManager.instance!.seasonController;
+    static SeasonController Seasons => hub.seasonController;
 
     protected override void OnSetUp() => orderController.onClickOrder = OnOrderButtonClick;
 

@@ -16,7 +16,7 @@ public sealed partial class SeasonController
     public LeagueScriptable[] leagueSOs { get; } = LeagueScriptable.Load();
 
     /// <summary>The league of the server on which the player plays.</summary>
-    public int myLeagueId => Hub.NetworkSettings.InfoServer?.league_index ?? 0;
+    public int myLeagueId => hub.NetworkSettings.InfoServer?.league_index ?? 0;
     public bool IsBronze => myLeagueId == 0;
     public LeagueScriptable myLeagueSO => GetLeagueSO(myLeagueId);
 

@@ -35,8 +35,6 @@ public sealed partial class SeasonController : Component
 
     public string TimeLeftBeforeEndSeason => IsSeasonFinished() ? "" : Utils.FormatDate2Infos(GameSettings.dateFinSaison - Utils.dateNow);
 
-    static GameManager Hub => GameManager.instance!;
-
     protected override void OnSetUp() => UIEventManager.StartListening(Events.RestartEvent, Forget, Life);
 
     /// <summary>Each loading clears the plans of the one before, the season's end among them.</summary>
@@ -48,13 +46,13 @@ public sealed partial class SeasonController : Component
         if (_isInitialized)
             return;
         _isInitialized = true;
-        Hub.leaderboardController.GetLeaderBoard();
+        hub.leaderboardController.GetLeaderBoard();
         CheckLeagueAchievement();
         if (playerLastSeasonsInfo.GetLast() is { } last)
             GetLastSeasonInfo([
                 new()
                 {
-                    sl = Hub.gameInfo.ServLoc ?? "",
+                    sl = hub.gameInfo.ServLoc ?? "",
                     n = last.id,
                     li = last.li,
                     lid = last.sId,
@@ -62,7 +60,7 @@ public sealed partial class SeasonController : Component
             ]);
         else
             _lastSeasonInfo = new();
-        if (Hub.gameData.player.newSeason)
+        if (hub.gameData.player.newSeason)
             StartNewSeason();
         if (GameSettings.dateFinSaison > GameSettings.dateDebutSaison)
             VHScheduler.GetInstance()?.ScheduleIn(EndSeason, GameSettings.dateFinSaison);
@@ -74,7 +72,7 @@ public sealed partial class SeasonController : Component
 
     public void GetLastSeasonInfo(GetSeasonArgs[] seasons)
     {
-        Hub.httpService.SendRequest(VHApi.GetSeasonsInfo(seasons), Take, VHService.Global);
+        hub.httpService.SendRequest(VHApi.GetSeasonsInfo(seasons), Take, VHService.Global);
 
         void Take(VHResponseInfo answer)
         {
@@ -91,7 +89,7 @@ public sealed partial class SeasonController : Component
     public void UpdateRankFromLeaderBoard(LeaderBoardData board)
     {
         myRatio = board.myRatio;
-        myRank = Hub.gameData.player.valorPoint < GameSettings.leaderboardMinPower ? 0 : GetRankFromRation(myRatio);
+        myRank = hub.gameData.player.valorPoint < GameSettings.leaderboardMinPower ? 0 : GetRankFromRation(myRatio);
     }
 
     /// <summary>The best band whose share of the league holds that place.</summary>
@@ -100,37 +98,37 @@ public sealed partial class SeasonController : Component
 
     public void CheckLeagueAchievement()
     {
-        int prestige = Hub.gameData.player.prestige,
+        int prestige = hub.gameData.player.prestige,
             seasons = playerLastSeasonsInfo.seasons.Count;
-        Hub.achievementManager.SetAchievement("PRE", prestige);
-        Hub.achievementManager.SetAchievement("SAI", seasons);
+        hub.achievementManager.SetAchievement("PRE", prestige);
+        hub.achievementManager.SetAchievement("SAI", seasons);
         if (prestige > 14)
-            Hub.vhTracking.Track(Tracker.All, "PRESTIGE15");
+            hub.vhTracking.Track(Tracker.All, "PRESTIGE15");
         if (seasons > 1)
-            Hub.vhTracking.Track(Tracker.All, "SEASON3");
+            hub.vhTracking.Track(Tracker.All, "SEASON3");
     }
 
     /// <summary>The player holds the chest of a season that has ended: shows its result.</summary>
     public void StartNewSeason()
     {
-        Hub.fsmController.SetTrigger(Triggers.OpenEndSeasonPanel);
-        Hub.notifUI.SetNotification(Badges.Sponsorship, 1);
+        hub.fsmController.SetTrigger(Triggers.OpenEndSeasonPanel);
+        hub.notifUI.SetNotification(Badges.Sponsorship, 1);
         int ended = playerLastSeasonsInfo.GetLast()?.id ?? 0;
-        if (Hub.preferences.Int(BookmarksCleared) == ended)
+        if (hub.preferences.Int(BookmarksCleared) == ended)
             return;
-        Hub.gameData.bookmarks.ClearAllBookmark();
-        Hub.preferences.Set(BookmarksCleared, ended);
+        hub.gameData.bookmarks.ClearAllBookmark();
+        hub.preferences.Set(BookmarksCleared, ended);
     }
 
     /// <summary>The curtain falls; only a new start opens the next season.</summary>
-    public void EndSeason() => Hub.fsmController.SetTrigger(Triggers.EndSeason);
+    public void EndSeason() => hub.fsmController.SetTrigger(Triggers.EndSeason);
 
     /// <summary>Explains seasons, once on each device.</summary>
     public void ShowSeasonInfo()
     {
-        if (Hub.preferences.Int(SeasonInfoOpened) != 0 || !HasSeasonStarted() && !IsBronze)
+        if (hub.preferences.Int(SeasonInfoOpened) != 0 || !HasSeasonStarted() && !IsBronze)
             return;
-        Hub.fsmController.SetTrigger(Triggers.OpenSeasonInfoPanel);
-        Hub.preferences.Set(SeasonInfoOpened, 1);
+        hub.fsmController.SetTrigger(Triggers.OpenSeasonInfoPanel);
+        hub.preferences.Set(SeasonInfoOpened, 1);
     }
 }

@@ -5,8 +5,6 @@ public sealed class SeasonInfoPanelScript : Component
 {
     readonly SeasonLetter letter = new("SeasonInfoPanel", "VH_SEASON_TOARMS", Leave) { TitleKey = "VH_SEASON" };
 
-    static GameManager Hub => GameManager.instance!;
-
     public Widget Layout()
     {
         letter.Add(this);
@@ -18,7 +16,7 @@ public sealed class SeasonInfoPanelScript : Component
     {
         if (GameManager.Data == null)
             return;
-        var seasons = Hub.seasonController;
+        var seasons = hub.seasonController;
         var facts = new Row
         {
             Gap = 20,
@@ -33,7 +31,7 @@ public sealed class SeasonInfoPanelScript : Component
         letter.Tell("season", Scene.Texts["VH_SEASON_STARTS"], left == "" ? "" : $"<sprite=clock> {Scene.Texts.Format("VH_ENDSIN", left)}", facts);
     }
 
-    static void Leave() => Hub.fsmController.SetTrigger(Triggers.ExitClick);
+    static void Leave() => hub.fsmController.SetTrigger(Triggers.ExitClick);
 
     static Card Fact(string icon, string name, string text) =>
         new()

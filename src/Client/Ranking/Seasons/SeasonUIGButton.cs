@@ -31,5 +31,5 @@ public sealed class SeasonUIGButton : Component
         UpdateLanguage("");
     }
 
-    void UpdateLanguage(string _) => (Button.CaptionKey, Button.Caption) = ("", GameManager.instance!.seasonController.TimeLeftBeforeEndSeason);
+    void UpdateLanguage(string _) => (Button.CaptionKey, Button.Caption) = ("", hub.seasonController.TimeLeftBeforeEndSeason);
 }

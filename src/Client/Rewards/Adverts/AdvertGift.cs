@@ -10,9 +10,6 @@ public static class AdvertGift
     const string Owed = "AdvertOwed";
     static bool underWay;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     public static bool IsVip => me.dateMonthlyBundle > Utils.dateNow;
 
     public static TimeSpan UntilNext => me.nextClickedDateAds - Utils.dateNow;

@@ -16,7 +16,6 @@ public sealed class AdvertisementButton : Component
     /// <summary>Asked once a second, also while it is hidden.</summary>
     public void Refresh()
     {
-        var hub = GameManager.instance!;
         bool available = AdvertGift.IsAvailable;
         if (available != hub.notifUI.GetNotification(Badges.AdsCanBeSeen) > 0)
             hub.notifUI.SetNotification(Badges.AdsCanBeSeen, available ? 1 : 0);

@@ -11,6 +11,6 @@ public sealed class HideOrShowTopRightButtons(Widget messagerieButton, Advertise
             return;
         next = Scene.Clock.Now + 1;
         adsButton.Refresh();
-        messagerieButton.Active = GameManager.instance.notifUI.GetNotification(Badges.Mail) > 0 || GameManager.Data?.internalMessages.Count > 0;
+        messagerieButton.Active = hub.notifUI.GetNotification(Badges.Mail) > 0 || GameManager.Data?.internalMessages.Count > 0;
     }
 }

@@ -9,8 +9,6 @@ public sealed class HeldBox(BoxKind kind)
 
     readonly RewardKind reward = rewards[kind.Type];
 
-    static GameManager hub => GameManager.instance!;
-
     public BoxKind Kind => kind;
 
     public Coffer Look => Array.Find(Coffer.All, box => box.Icon == reward.Icon)!;

@@ -13,8 +13,6 @@ public sealed partial class LootBoxPanelV2 : Component, IBack
     /// <summary>From the click on "open" until all has been seen.</summary>
     bool isOpening;
 
-    static GameManager hub => GameManager.instance!;
-
     bool CanQuit => smallChestScript.canQuit && bigBoxScript.canQuit;
 
     protected override void OnSetUp()

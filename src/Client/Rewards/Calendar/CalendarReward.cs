@@ -3,9 +3,6 @@ namespace Vardholm.Client;
 /// <summary>On the calendar's button: shown while a gift can be taken. Knows the rules of the calendar.</summary>
 public sealed class CalendarReward : Component
 {
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     public static TimeSpan TimeToNextClaim => me.lastDailyRewardDate + TimeSpan.FromMilliseconds(GameSettings.dailyRewardClaimTime) - Utils.dateNow;
 
     public static bool canClaim => GameManager.Data != null && TimeToNextClaim < TimeSpan.Zero;

@@ -11,9 +11,6 @@ public sealed partial class CalendarRewardPanel : Component
 
     bool shownAsClaimable;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     static RewardData[] Days => GameSettings.dailyMultiCalendar[Math.Clamp(me.calendarRewardIndex, 0, GameSettings.dailyMultiCalendar.Length - 1)];
 
     /// <summary>The day that is taken next, from 0.</summary>

@@ -5,7 +5,6 @@ public sealed class ClanQuestItem : Card
 {
     public ClanQuestItem(int index, GamePlayEventStep step, long progress)
     {
-        var hub = GameManager.instance!;
         bool taken = index < hub.gameData.player.wQ,
             ready = hub.questManager.CanTake(index);
         var gain = step.gain ?? new();
@@ -60,7 +59,7 @@ public sealed class ClanQuestItem : Card
         {
             Name = "ClaimStop",
             Key = "VH_CLAIM",
-            Clicked = () => GameManager.instance!.questManager.ClaimReward(),
+            Clicked = () => hub.questManager.ClaimReward(),
         };
 
     static ProgressBar Progress(long value, long goal) =>

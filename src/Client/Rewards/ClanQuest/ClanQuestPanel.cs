@@ -3,7 +3,6 @@ namespace Vardholm.Client;
 /// <summary>The clan marches along a road; at each stop waits a share for every member.</summary>
 public sealed partial class ClanQuestPanel : Component
 {
-    static GameManager hub => GameManager.instance!;
     static QuestManager quests => hub.questManager;
 
     bool active;

@@ -3,9 +3,6 @@ namespace Vardholm.Client;
 /// <summary>The weekly quest of the clan: on some days all members push it on together, and each takes his share of every stop.</summary>
 public sealed class QuestManager : Component
 {
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     /// <summary>The clock that the days of the quest follow.</summary>
     static DateTime Clock => Utils.dateNow.AddHours(GameSettings.utcOffset);
 

@@ -7,7 +7,6 @@ public sealed class QuestsController : Component
 
     static void TopUp()
     {
-        var hub = GameManager.instance!;
         int waiting = GameManager.Data?.sapphireToAdd ?? 0;
         if (waiting <= 0)
             return;

@@ -75,7 +75,7 @@ public sealed class DailyQuestItem : Card
             Key = "VH_CLAIM",
             Size = ButtonSize.Large,
             Grow = 1,
-            Clicked = () => _ = GameManager.instance!.dailyQuestManager.ClaimQuestReward(quest),
+            Clicked = () => _ = hub.dailyQuestManager.ClaimQuestReward(quest),
         };
 
     static ProgressBar Progress(DailyQuest quest) =>

@@ -5,8 +5,6 @@ public sealed class DailyQuestManager : Component
 {
     public readonly DailyQuest[] quests = Json.Read<DailyQuest[]>(Assets.Bytes("DailyQuests"));
 
-    static GameManager hub => GameManager.instance!;
-
     /// <summary>Takes what the record says. A new day shows itself here, also on an open screen.</summary>
     public void RefreshDailyQuests()
     {

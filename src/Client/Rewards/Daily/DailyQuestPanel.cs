@@ -5,7 +5,7 @@ public sealed class DailyQuestPanel : Component
 {
     readonly Row dailyContent = new() { Gap = 44, Grow = 1 };
 
-    static DailyQuestManager manager => GameManager.instance!.dailyQuestManager;
+    static DailyQuestManager manager => hub.dailyQuestManager;
 
     public Widget Layout() =>
         new Board

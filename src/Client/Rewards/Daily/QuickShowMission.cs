@@ -28,7 +28,7 @@ public sealed partial class QuickShowMission : Component
         if (mission == null)
             return;
         if (mission.id != lastID)
-            GameManager.instance!.notifUI.SetNotification(Badges.QuickShowMission, 1);
+            hub.notifUI.SetNotification(Badges.QuickShowMission, 1);
         lastID = mission.id;
         (icon.Icon, icon.Face) = (mission.icon, FeatColour.Of(mission.color));
         descTMP.Text = Utils.texts.Format(mission.desc, NumberFormat.FormatShort(mission.targetvalue));
@@ -37,11 +37,11 @@ public sealed partial class QuickShowMission : Component
         completion.Value = mission.targetvalue > 0 ? Math.Clamp((float)mission.value / mission.targetvalue, 0, 1) : 0;
     }
 
-    void ClearNotif() => GameManager.instance!.notifUI.SetNotification(Badges.QuickShowMission, 0);
+    void ClearNotif() => hub.notifUI.SetNotification(Badges.QuickShowMission, 0);
 
     void Open()
     {
         ClearNotif();
-        FeatsAndGifts.Open(GameManager.instance!.dailyQuestManager.GetQuest(lastID) == null ? FeatsAndGifts.Feats : FeatsAndGifts.Quests);
+        FeatsAndGifts.Open(hub.dailyQuestManager.GetQuest(lastID) == null ? FeatsAndGifts.Feats : FeatsAndGifts.Quests);
     }
 }

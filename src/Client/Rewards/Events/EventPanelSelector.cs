@@ -18,8 +18,6 @@ public sealed class EventPanelSelector : Component
             tab.panel!.Active = false; // a page without its event would close the screen
     }
 
-    static GameManager hub => GameManager.instance!;
-
     public Widget Layout() =>
         new Stack
         {

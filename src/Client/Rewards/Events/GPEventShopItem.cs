@@ -6,7 +6,7 @@ public sealed class GPEventShopItem : Stack
     public GPEventShopItem(RewardData pack)
     {
         Grow = 1;
-        var shop = GameManager.instance!.shopController;
+        var shop = hub.shopController;
         var price = shop.PriceOf(pack.type);
         if (price == "")
             return; // the store does not know it

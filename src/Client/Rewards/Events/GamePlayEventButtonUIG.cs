@@ -5,7 +5,6 @@ public sealed class GamePlayEventButtonUIG : Component
 {
     double next;
 
-    static GameManager hub => GameManager.instance!;
     static GamePlayEventLiveOpsManager events => hub.gamePlayEventLiveOpsManager;
 
     static ShopLiveOpsManager shop => hub.shopLiveOpsManager;

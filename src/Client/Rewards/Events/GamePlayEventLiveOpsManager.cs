@@ -5,9 +5,6 @@ public sealed class GamePlayEventLiveOpsManager : Component
 {
     const string GPEPlayerPrefNotifKey = "NotifGPE";
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     (DateTime Start, DateTime End) window;
 
     /// <summary>Numbers from 1: the last step taken, and the first that is reached and not taken; -1 for none.</summary>

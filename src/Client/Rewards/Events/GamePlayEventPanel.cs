@@ -3,7 +3,6 @@ namespace Vardholm.Client;
 /// <summary>The live event: its picture, its packs, and the goals with their rewards.</summary>
 public sealed partial class GamePlayEventPanel : Component
 {
-    static GameManager hub => GameManager.instance!;
     static GamePlayEventLiveOpsManager events => hub.gamePlayEventLiveOpsManager;
 
     protected override void OnEnable()

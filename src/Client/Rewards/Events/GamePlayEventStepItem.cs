@@ -5,7 +5,7 @@ public sealed class GamePlayEventStepItem : Stack
 {
     public GamePlayEventStepItem(string titleKey, GamePlayEventStep step, int index)
     {
-        var events = GameManager.instance!.gamePlayEventLiveOpsManager;
+        var events = hub.gamePlayEventLiveOpsManager;
         bool taken = index < events.lastIndexChecked,
             ready = index + 1 == events.indexComplete;
         long value = Math.Clamp(events.Counter, 0, step.goal);

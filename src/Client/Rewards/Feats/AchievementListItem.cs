@@ -86,7 +86,7 @@ public sealed class AchievementListItem : Button
 
     static Action? Page(int link)
     {
-        var pages = GameManager.instance!.uiManager;
+        var pages = hub.uiManager;
         return link switch
         {
             1 => pages.OpenDiscord,

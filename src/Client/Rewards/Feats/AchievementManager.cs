@@ -16,8 +16,6 @@ public sealed partial class AchievementManager : Component
     /// <summary>From the end of loading on.</summary>
     bool checkAchievements;
 
-    static GameManager hub => GameManager.instance!;
-
     public IReadOnlyList<Achievement> All => achievements;
 
     public void Init()

@@ -3,7 +3,7 @@ namespace Vardholm.Client;
 /// <summary>All achievements: what can be taken, what is under way, what is done.</summary>
 public sealed partial class AchievementPanelScript : Component
 {
-    static AchievementManager manager => GameManager.instance!.achievementManager;
+    static AchievementManager manager => hub.achievementManager;
 
     protected override void OnEnable()
     {

@@ -5,7 +5,7 @@ public static partial class Utils
 {
     public static void SetBattleReportAchievement(PvpBattleReportData br)
     {
-        var achievements = GameManager.instance!.achievementManager;
+        var achievements = hub.achievementManager;
         if (br.isAttack && br.hasWon)
         {
             achievements.SetAchievement(br.isNeutral ? "CON_NEU" : "CON_ENE", 1);
@@ -22,6 +22,6 @@ public static partial class Utils
     public static void SetItemsAchievement(int rarity)
     {
         if (rarity is >= 0 and <= 4)
-            GameManager.instance!.achievementManager.SetAchievement(new[] { "ITE_COM", "ITE_RAR", "ITE_EPI", "ITE_MYT", "ITE_LEG" }[rarity], 1);
+            hub.achievementManager.SetAchievement(new[] { "ITE_COM", "ITE_RAR", "ITE_EPI", "ITE_MYT", "ITE_LEG" }[rarity], 1);
     }
 }

@@ -39,7 +39,7 @@ public sealed class AutoRewardPrefab : Stack
     {
         skinCity?.Destroy();
         skinCity = null;
-        if (skin is not { } id || GameManager.instance!.citySkinDataBase.skins.ElementAtOrDefault(id) is not { } look)
+        if (skin is not { } id || hub.citySkinDataBase.skins.ElementAtOrDefault(id) is not { } look)
             return;
         rewardIMG.Icon = "";
         Add(skinCity = new() { Margin = rewardIMG.Size * .08f });

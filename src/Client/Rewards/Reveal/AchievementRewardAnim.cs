@@ -23,8 +23,6 @@ public sealed partial class AchievementRewardAnim : Component, IBack
     public string setAnimationGold = "",
         setAnimationSapphire = "";
 
-    static GameManager hub => GameManager.instance!;
-
     protected override void OnSetUp()
     {
         UIEventManager.StartListening(Events.RestartEvent, BreakOff, Life);

@@ -72,7 +72,7 @@ public sealed class AchievementRewardItem : Component, IRevealed
 
     Widget Drawn(string key, string value)
     {
-        if (key != "CitySkin" || GameManager.instance!.citySkinDataBase.skins.ElementAtOrDefault(int.Parse(value)) is not { } skin)
+        if (key != "CitySkin" || hub.citySkinDataBase.skins.ElementAtOrDefault(int.Parse(value)) is not { } skin)
             return new Drawing((c, size) => Goods.Draw(c, look.image, size.X / 2, size.Y / 2, size.X));
         var city = new RTTScript();
         city.SetImage(skin.cities[^1]);

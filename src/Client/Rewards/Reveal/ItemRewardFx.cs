@@ -64,7 +64,7 @@ public sealed class ItemRewardFx : Panel
     /// <summary>What the player's own one gives him, in its present level.</summary>
     public string Bonuses(string between)
     {
-        var own = GameManager.instance!.inventoryData.GetItemData(Item) ?? new() { id = Item };
+        var own = hub.inventoryData.GetItemData(Item) ?? new() { id = Item };
         return string.Join(
             between,
             InventoryItemDabaBase

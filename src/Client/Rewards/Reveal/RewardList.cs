@@ -12,8 +12,6 @@ public sealed class RewardList : Component
     string rewardType = "";
     int rewardIndex = -1;
 
-    static GameManager hub => GameManager.instance!;
-
     /// <summary>Grants and reveals.</summary>
     public void SetupReward(RewardData reward)
     {

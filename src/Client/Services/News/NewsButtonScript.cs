@@ -3,8 +3,6 @@ namespace Vardholm.Client;
 /// <summary>Shows the way to the news once there are any, to players who have found their feet.</summary>
 public sealed class NewsButtonScript : Component
 {
-    static GameManager hub => GameManager.instance!;
-
     protected override void OnSetUp()
     {
         UIEventManager.StartListening(Events.RefreshNewsTitle, _ => Init(), Life);

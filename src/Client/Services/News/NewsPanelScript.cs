@@ -10,7 +10,6 @@ public sealed partial class NewsPanelScript : Component
     /// <summary>When the paper was last opened, the newest item was of this date.</summary>
     DateTime seen;
 
-    static GameManager hub => GameManager.instance!;
     static VhPlayfab news => hub.playfabService;
 
     protected override void OnSetUp()

@@ -22,5 +22,5 @@ static class NewsPicture
     public static Widget Of(string name) =>
         scenes.TryGetValue(name, out var scene)
             ? new Vista(scene.Mood, scene.Props)
-            : new Place("") { Children = [new Picture { Image = GameManager.instance!.inGameAssetBundle.GetSpriteFromName(name), Margin = 40 }] };
+            : new Place("") { Children = [new Picture { Image = hub.inGameAssetBundle.GetSpriteFromName(name), Margin = 40 }] };
 }

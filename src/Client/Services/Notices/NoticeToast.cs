@@ -16,7 +16,7 @@ public sealed class NoticeToast : Component
         toast.Heading.Text = notice.title;
         toast.Heading.Style = Theme.HeadingLight.At(36);
         toast.Text.Text = notice.text;
-        toast.Button.Clicked = () => GameManager.instance!.notificationService?.OnNotificationClicked(notice);
+        toast.Button.Clicked = () => hub.notificationService?.OnNotificationClicked(notice);
         toast.Toasts(toast.Destroy);
     }
 }

@@ -10,8 +10,6 @@ public sealed class NotificationManager : Component
     List<LocalNotice> scheduled = [];
     bool isAway;
 
-    static GameManager hub => GameManager.instance!;
-
     public void Initialize()
     {
         try

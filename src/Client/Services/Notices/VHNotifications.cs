@@ -6,7 +6,6 @@ namespace Vardholm.Client;
 /// </summary>
 public sealed class VHNotifications
 {
-    static GameManager hub => GameManager.instance!;
     static PFUserData account => hub.gameInfo.pFUserData;
 
     /// <summary>The place of the last notice that was touched; a new start of the game begins there.</summary>

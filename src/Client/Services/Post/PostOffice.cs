@@ -12,8 +12,6 @@ public sealed class PostOffice : Component
     List<OutgoingLetter> letters = [];
     bool isSending;
 
-    static GameManager hub => GameManager.instance!;
-
     public void Init()
     {
         try

@@ -12,8 +12,6 @@ public sealed class RatingController : Component
     public bool HasMadeFirstIAP;
     int ratingDisplayCount;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
     static RatingSetting rules => GameSettings.ratingSetting;
 
     protected override void OnEnable()

@@ -3,8 +3,6 @@ namespace Vardholm.Client;
 /// <summary>Wulfric asks how the player likes the game. Who goes without an answer is asked again at a higher level.</summary>
 public sealed partial class RatingPanelScript : Component
 {
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
     static PlayFabGlobalSettings switches => hub.networkData.globalSettings;
 
     protected override void OnSetUp()

@@ -21,8 +21,6 @@ public sealed partial class BugReportPopup : Component
         ("VH_BUGCATEGORY_OTHER", "help", "other"),
     ];
 
-    static GameManager hub => GameManager.instance!;
-
     int Topic => Array.FindIndex(topics, topic => topic.IsPicked);
 
     public void Open()

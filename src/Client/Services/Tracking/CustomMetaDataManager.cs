@@ -3,8 +3,6 @@ namespace Vardholm.Client;
 /// <summary>Notes that a crash report carries: who played, and where in the game.</summary>
 public sealed class CustomMetaDataManager : Component
 {
-    static GameManager hub => GameManager.instance!;
-
     protected override void OnSetUp()
     {
         UIEventManager.StartListening(nameof(FSMEvents.EventsName.LoadComplete), NoteSession, Life);

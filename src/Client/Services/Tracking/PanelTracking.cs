@@ -14,11 +14,11 @@ public sealed class PanelTracking : Component
         (nameof(FSMEvents.EventsName.OpenParameterPanel), "OPEN_SETTING"),
     ];
 
-    protected override void OnQuit() => GameManager.instance!.vhTracking.SendEventReport();
+    protected override void OnQuit() => hub.vhTracking.SendEventReport();
 
     protected override void OnSetUp()
     {
         foreach (var (name, key) in screens)
-            UIEventManager.StartListening(name, _ => GameManager.instance!.vhTracking.Track(Tracker.All, key), Life);
+            UIEventManager.StartListening(name, _ => hub.vhTracking.Track(Tracker.All, key), Life);
     }
 }

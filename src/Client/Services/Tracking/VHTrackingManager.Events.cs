@@ -5,8 +5,6 @@ partial class VHTrackingManager
 {
     const string Details = "deltaDNA";
 
-    static MyPlayerData me => hub.gameData.player;
-
     static (string, object) League => ("ligue", hub.NetworkSettings.InfoServer?.id ?? "");
     static (string, object) Server => ("server", hub.gameInfo.ServLoc ?? "");
     static (string, object) Clan => ("idclan", me.clan_id);

@@ -29,8 +29,6 @@ public sealed partial class VHTrackingManager
     /// <summary>None in a build that has nobody to tell: then the player is not asked either.</summary>
     public IAnalytics? analytics;
 
-    static GameManager hub => GameManager.instance!;
-
     /// <summary>The device's advertising id. It is never asked for.</summary>
     public static string advertisingID => "";
 

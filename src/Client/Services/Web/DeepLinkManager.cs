@@ -8,8 +8,6 @@ public sealed class DeepLinkManager : Component
         Gift = "redeemYourReward";
     static readonly TimeSpan newcomer = TimeSpan.FromDays(3);
 
-    static GameManager hub => GameManager.instance!;
-
     /// <summary>The link that started the game, if any; it is followed once.</summary>
     public string LaunchAddress { get; set; } = "";
 

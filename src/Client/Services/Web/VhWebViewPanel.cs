@@ -16,8 +16,6 @@ public sealed class VhWebViewPanel : Component
     Window window = null!;
     Stack view = null!;
 
-    static GameManager hub => GameManager.instance!;
-
     public bool IsOpen => view.Active;
 
     public Widget Layout()

@@ -15,9 +15,6 @@ public sealed class BundlesButtonUIG : Component
     readonly Ribbon reduc = new();
     double nextLook;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     static Medallion Way(string name, string badge)
     {
         var way = new Medallion("bundle", 104)

@@ -18,9 +18,6 @@ public sealed class BundlesManager : Component
     /// <summary>The highest bundle of the series that the player has bought.</summary>
     public int maxBundleIDBought;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     /// <summary>At the end of each loading, which has cleared all plans.</summary>
     public void Initialize()
     {

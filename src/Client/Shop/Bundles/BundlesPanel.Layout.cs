@@ -10,7 +10,7 @@ partial class BundlesPanel
     /// <summary>On the map: opened by the states of the interface.</summary>
     public static Widget OnMap()
     {
-        var panel = new BundlesPanel { Leave = () => GameManager.instance!.fsmController.SetTrigger(Triggers.ExitClick) };
+        var panel = new BundlesPanel { Leave = () => hub.fsmController.SetTrigger(Triggers.ExitClick) };
         var layout = panel.Layout();
         layout.Add(new Door(FSMEvents.EventsName.OpenEventBundlePanel, FSMEvents.EventsName.CloseEventBundlePanel));
         return layout;

@@ -5,8 +5,6 @@ public sealed partial class BundlesPanel : Component
 {
     FixedContentBundle? bundle;
 
-    static GameManager hub => GameManager.instance!;
-
     /// <summary>Leaves the screen; in the shop only the bundle.</summary>
     public Action? Leave { get; init; }
 

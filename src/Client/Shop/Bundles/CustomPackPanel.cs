@@ -16,8 +16,6 @@ public sealed class CustomPackPanel : Stack
     /// <summary>Of the place that is being filled.</summary>
     readonly VHTweenColorBlink emptyFeedback = new() { classicColor = SKColors.Transparent, blinkColor = Theme.Gold.Light };
 
-    static GameManager hub => GameManager.instance!;
-
     public CustomPackPanel(CustomPack pack)
     {
         this.pack = pack;

@@ -86,7 +86,7 @@ static class BundlePreview
             new PriceButton
             {
                 Name = "CustomPack",
-                Text = GameManager.instance!.shopController.PriceOf(pack.Key),
+                Text = hub.shopController.PriceOf(pack.Key),
                 Clicked = () => ShopPanel.BundlesPanel.Setup(pack),
             }
         );

@@ -10,8 +10,6 @@ public sealed class IAPProductSapphire : Stack
 
     static readonly string[] icons = ["handful", "bag", "sack", "chest", "barrels", "cart"];
 
-    static GameManager hub => GameManager.instance!;
-
     /// <param name="place">From the smallest pack, 0.</param>
     public IAPProductSapphire(int place, Product product)
     {

@@ -5,8 +5,6 @@ public sealed class ItemShopCitySkinScript : Card
 {
     const int Grown = 100;
 
-    static GameManager hub => GameManager.instance!;
-
     public ItemShopCitySkinScript(CitySkinShopData offer)
     {
         Grow = 1;

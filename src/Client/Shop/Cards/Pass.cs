@@ -20,9 +20,6 @@ public sealed record Pass(string Key, string NameKey, string TextKey, Advisor[] 
         [Advisor.WeaponMaster, Advisor.Commander]
     );
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     public RewardData Rewards => this == Monthly ? GameSettings.monthlyBundleReward : GameSettings.rogSeasonBundleReward;
 
     public DateTime End => this == Monthly ? me.dateMonthlyBundle : me.dateSeasonBundle;

@@ -3,8 +3,6 @@ namespace Vardholm.Client;
 /// <summary>The gem of the day, of the player's league.</summary>
 public sealed class ShopGemItem : Card
 {
-    static GameManager hub => GameManager.instance!;
-
     public ShopGemItem(GemData gem)
     {
         Width = 400;

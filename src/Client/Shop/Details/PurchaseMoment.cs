@@ -83,7 +83,7 @@ public sealed class PurchaseMoment : Component
     public void PutAway(Action then) =>
         Run(async () =>
         {
-            await Until(() => !GameManager.instance!.popup.PopupIsActive);
+            await Until(() => !hub.popup.PopupIsActive);
             FlyAway();
             then();
         });

@@ -3,9 +3,6 @@ namespace Vardholm.Client;
 /// <summary>Something that the shop sells for sapphires: how it is shown, ordered and received. Its price is the one that the player has seen.</summary>
 public abstract class ShopDetail(int price)
 {
-    protected static GameManager hub => GameManager.instance!;
-    protected static MyPlayerData me => hub.gameData.player;
-
     public int Price => price;
 
     public abstract string Title { get; }

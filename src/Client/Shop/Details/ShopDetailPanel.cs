@@ -8,9 +8,6 @@ public sealed partial class ShopDetailPanel : Component
     /// <summary>Offers that were looked at since the shop was entered or something was bought.</summary>
     int clicksBeforeBuy;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     public PurchaseMoment Moment { get; } = new();
 
     public void Open(ShopDetail offer)

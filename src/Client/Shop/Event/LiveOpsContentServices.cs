@@ -19,10 +19,8 @@ public sealed class LiveOpsContentServices : Component
     public MapContentScriptable? eventMapScriptable;
     public ShopLiveOpsContentScriptable? eventShopLiveOpsScriptable;
 
-    static GameManager Hub => GameManager.instance!;
-
     /// <summary>Until the settings arrive the last run's decision holds.</summary>
-    protected override void OnStart() => isEventActive |= !isInit && Hub.preferences.Int(IsEventActive) == 1;
+    protected override void OnStart() => isEventActive |= !isInit && hub.preferences.Int(IsEventActive) == 1;
 
     /// <summary>Decides once a run whether the themed period is on.</summary>
     public void Init()
@@ -31,7 +29,7 @@ public sealed class LiveOpsContentServices : Component
             return;
         var dates = GameSettings.addressableLiveOpsDate;
         isEventActive = WireDate.Read(dates.startDate) < Utils.dateNow && Utils.dateNow < WireDate.Read(dates.endDate);
-        Hub.preferences.Set(IsEventActive, isEventActive ? 1 : 0);
+        hub.preferences.Set(IsEventActive, isEventActive ? 1 : 0);
         isInit = true;
     }
 

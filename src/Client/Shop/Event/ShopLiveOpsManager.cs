@@ -3,8 +3,6 @@ namespace Vardholm.Client;
 /// <summary>Knows whether the shop of an event is open, and buys there.</summary>
 public sealed class ShopLiveOpsManager : Component
 {
-    static GameManager hub => GameManager.instance!;
-
     public DateTime startDate { get; private set; }
     public DateTime endDate { get; private set; }
 

@@ -3,10 +3,6 @@ namespace Vardholm.Client;
 /// <summary>The shop of an event: the fair on the left, its stalls on the right. Everything costs what the event itself gives.</summary>
 public sealed partial class ShopLiveOpsPanel : Component
 {
-    static GameManager hub => GameManager.instance!;
-
-    static MyPlayerData me => hub.gameData.player;
-
     static string currency => GameSettings.shopLiveOps.currency ?? "";
 
     /// <summary>The sprite that stands for the currency in texts.</summary>

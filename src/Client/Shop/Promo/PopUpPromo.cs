@@ -11,9 +11,6 @@ public sealed partial class PopUpPromo : Component
     /// <summary>The question about notices is settled for this run.</summary>
     bool blockPromoMotiv;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     public void ShowPopUp()
     {
         if (PopUpPromoDefinition.All.OrderByDescending(promo => promo.priority).FirstOrDefault(promo => promo.CanOpenPopUp()) is { } first)

@@ -18,9 +18,6 @@ public sealed record PopUpPromoDefinition
     public string text { get; init; } = "";
     public string button { get; init; } = "";
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     /// <summary>The preference that remembers that it was shown on this device.</summary>
     public string Seen =>
         type switch

@@ -33,8 +33,6 @@ public sealed class RedeemPanelScript : Component
         Height = 740,
     };
 
-    static GameManager hub => GameManager.instance!;
-
     public Widget Layout()
     {
         inputField.Changed = _ => OnChangeText();

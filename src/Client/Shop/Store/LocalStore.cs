@@ -24,8 +24,6 @@ public sealed class LocalStore : Component, IStore
     Books? books;
     TaskCompletionSource<string?>? asked;
 
-    static GameManager hub => GameManager.instance!;
-
     /// <summary>What survives the program.</summary>
     sealed class Books
     {

@@ -7,8 +7,6 @@ public sealed class ShopController : Component
     readonly HashSet<string> underWay = [];
     readonly ShopPurchaseProcessor shopPurchase = new();
 
-    static GameManager hub => GameManager.instance!;
-
     public IStore store
     {
         get => field ??= Scene.First<LocalStore>(true)!;

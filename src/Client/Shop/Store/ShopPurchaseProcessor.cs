@@ -10,9 +10,6 @@ public sealed class ShopPurchaseProcessor
         Known = Codes.AlreadyGranted,
         KnownSapphires = Codes.SapphiresAlreadyGranted;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     /// <summary>What a product brings, and which answers mean that it has brought it before.</summary>
     sealed record Kind(string Tracking, Action<RewardData> Receive, params int[] GrantedBefore);
 

@@ -9,7 +9,7 @@ public sealed class BookmarkItem : Stack
     /// <param name="below">What can be done with it.</param>
     public BookmarkItem(int index, Bookmark bookmark, Widget below)
         : this(
-            GameManager.instance!.gameData.GetCity(bookmark.pos),
+            hub.gameData.GetCity(bookmark.pos),
             new Label
             {
                 Text = $"{index + 1}. {Markup.Plain(bookmark.bmName)}",
@@ -57,10 +57,7 @@ public sealed class BookmarkItem : Stack
                 picture.SetImage(city);
             else
                 picture.SetImageForNeutral();
-            mark = new LevelShield(city?.level ?? 1, 92)
-            {
-                Face = Ramp.Of(city == null ? Theme.Neutral : GameManager.instance!.gameGraphics.GetOwnerColor(city)),
-            };
+            mark = new LevelShield(city?.level ?? 1, 92) { Face = Ramp.Of(city == null ? Theme.Neutral : hub.gameGraphics.GetOwnerColor(city)) };
         }
         (mark.Anchor, mark.Move) = (Anchor.TopLeft, new(8, 8));
         return new("") { Grow = 1, Children = [picture, mark] };

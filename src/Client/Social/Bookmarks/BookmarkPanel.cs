@@ -10,7 +10,6 @@ public sealed class BookmarkPanel : Component
     /// <summary>The city that the player wants to find again; none when he only looks.</summary>
     CityData? toSave;
 
-    static GameManager hub => GameManager.instance!;
     static BookmarkData bookmarks => hub.gameData.bookmarks;
 
     /// <summary>Beginners have no use for bookmarks yet.</summary>

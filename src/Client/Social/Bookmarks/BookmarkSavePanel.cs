@@ -27,7 +27,7 @@ public sealed class BookmarkSavePanel
 
     public BookmarkItem Card { get; }
 
-    static BookmarkData bookmarks => GameManager.instance!.gameData.bookmarks;
+    static BookmarkData bookmarks => hub.gameData.bookmarks;
 
     /// <summary>The city's own name, or the first number before it that makes it a new one.</summary>
     static string FreeName(string name)
@@ -50,6 +50,6 @@ public sealed class BookmarkSavePanel
             return;
         }
         bookmarks.AddBookMark(new() { bmName = inputIF.Text, pos = city.cubePosition });
-        GameManager.instance!.fsmController.SetTrigger(Triggers.ExitClick);
+        hub.fsmController.SetTrigger(Triggers.ExitClick);
     }
 }

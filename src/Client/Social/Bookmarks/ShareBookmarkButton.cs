@@ -20,6 +20,6 @@ public sealed class ShareBookmarkButton(ShareBookmarkPanel panel) : Component
         button.Interactable = hasAny;
         hint.Key = hasAny ? "VH_BOOKMARK_SHARETITLE" : "VH_BOOKMARK_HOW";
         if (hasAny)
-            GameManager.instance!.tutorialController.BookmakClanTutorial();
+            hub.tutorialController.BookmakClanTutorial();
     }
 }

@@ -3,8 +3,6 @@ namespace Vardholm.Client;
 /// <summary>The bookmarks once more, to show one of them to the clan.</summary>
 public sealed class ShareBookmarkPanel() : Overlay("VH_BOOKMARK_SHARETITLE", 1640, 800)
 {
-    static GameManager hub => GameManager.instance!;
-
     public void Open() =>
         Open(
             new Scroll

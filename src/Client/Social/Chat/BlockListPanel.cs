@@ -29,11 +29,11 @@ public sealed class BlockListPanel : Component
             RefreshPanel();
     }
 
-    void RefreshPanel() => list.Show(GameManager.instance!.gameData.mutedPlayers.Select(muted => new BlockListItem(muted, OnUnmute)));
+    void RefreshPanel() => list.Show(hub.gameData.mutedPlayers.Select(muted => new BlockListItem(muted, OnUnmute)));
 
     void OnUnmute(string playerId)
     {
-        GameManager.instance!.uiManager.chatPanel.Unmute(playerId);
+        hub.uiManager.chatPanel.Unmute(playerId);
         RefreshPanel();
     }
 }

@@ -17,8 +17,6 @@ public sealed partial class ChatDisplay(ChatType type) : Component
     readonly HashSet<MessageData> asked = [];
     MessageData? arriving;
 
-    static GameManager hub => GameManager.instance!;
-
     bool IsAtEnd => scrollRect.End - scrollRect.Position < near;
 
     protected override void OnSetUp()

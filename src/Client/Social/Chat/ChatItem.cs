@@ -22,8 +22,6 @@ public abstract class ChatItem : Stack
         Add(new Row { Gap = 26, Children = [.. parts] });
     }
 
-    static GameManager hub => GameManager.instance!;
-
     /// <summary>What the player is to read of an entry: translated if he asked for it, and without rude words if he wants none.</summary>
     public static string Words(MessageData message)
     {

@@ -9,7 +9,6 @@ public sealed partial class ChatPanel : Component
     /// <summary>The map beside it stays lit enough to be read.</summary>
     const float darkness = .45f;
 
-    static GameManager hub => GameManager.instance!;
     static GameData store => hub.gameData;
 
     public static bool CanTranslate => GameSettings.canTranslate && hub.NetworkSettings.translationUrl != "";

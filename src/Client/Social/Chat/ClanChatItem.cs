@@ -11,8 +11,6 @@ public sealed class ClanChatItem(MessageData message, ChatDisplay chat)
 {
     public const float PlaceHeight = 196;
 
-    static GameManager hub => GameManager.instance!;
-
     static Row Place(MessageData message)
     {
         bool isMe = Utils.isMe(message.playerId);

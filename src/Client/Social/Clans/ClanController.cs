@@ -15,9 +15,7 @@ public sealed partial class ClanController : Component
     public List<ClanInvitData> invitDatas = [],
         requestDatas = [];
 
-    static GameManager hub => GameManager.instance!;
     static GameData store => hub.gameData;
-    static MyPlayerData me => store.player;
     static ClanData mine => store.MyClan!;
 
     public bool ImAdmin => store.MyClan?.ImAdmin == true;

@@ -3,9 +3,6 @@ namespace Vardholm.Client;
 /// <summary>The screen of the clans: the own one with all that belongs to it, or the ways to one.</summary>
 public sealed partial class ClanPanelSelectorScript : Component
 {
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     PanelSelectorController Current => me.IsInClan ? inClanPanelSelector : noClanPanelSelector;
 
     protected override void OnSetUp() => UIEventManager.StartListening(Events.ClanDataModified, _ => InitiatePanel(), Life);

@@ -18,7 +18,7 @@ static class ClanWords
         );
 
     /// <summary>Templars serve from the third league on, and only there are they worth a word.</summary>
-    public static string Templars(int count) => count > 0 && GameManager.instance!.seasonController.myLeagueId > 1 ? $"{count} <sprite=templar>" : "";
+    public static string Templars(int count) => count > 0 && hub.seasonController.myLeagueId > 1 ? $"{count} <sprite=templar>" : "";
 
     public static string Prestige(int prestige) => prestige > 0 ? $"{prestige} <sprite=prestige>" : "";
 

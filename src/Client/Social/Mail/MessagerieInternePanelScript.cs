@@ -7,7 +7,6 @@ public sealed partial class MessagerieInternePanelScript : Component
 
     string selectedMSG = "";
 
-    static GameManager hub => GameManager.instance!;
     static MessagerineInterneService mail => hub.messagerineInterneService;
 
     MessagerieInterneMsg? activeMsg => mail.GetInternalMessagesList().Find(letter => letter._id == selectedMSG);

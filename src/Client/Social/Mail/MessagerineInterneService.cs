@@ -9,7 +9,6 @@ public sealed class MessagerineInterneService
     static readonly DateTime earliest = new(1999, 1, 1, 0, 0, 0, DateTimeKind.Utc);
     readonly HashSet<string> burnt = [];
 
-    static GameManager hub => GameManager.instance!;
     static GameData store => hub.gameData;
 
     public DateTime GetLastDateInternalMessage() =>

@@ -8,8 +8,6 @@ public sealed partial class ClanSheetPanelScript : Component
     string asked = "";
     ClanSheetData? clan;
 
-    static GameManager hub => GameManager.instance!;
-
     public void SetClanSheet(string clanId)
     {
         asked = clanId;

@@ -8,8 +8,6 @@ public sealed partial class PlayerSheetPanelScript : Component
     string asked = "";
     PlayerSheetData? pSD;
 
-    static GameManager hub => GameManager.instance!;
-
     public void SetPlayerSheet(string playerId)
     {
         asked = playerId;

@@ -9,14 +9,12 @@ public sealed class AccountBackend
     /// <summary>Seconds. A little more than loading waits, so that loading tells the player what is wrong.</summary>
     const double patience = 20;
 
-    static GameManager Hub => GameManager.instance!;
-
     /// <param name="ticket">Another account's; the own one when left out.</param>
     public async Task<AccountAnswer> Call(string operation, JsonObject? arguments = null, string? ticket = null)
     {
-        if (await Hub.accounts is not { Length: > 0 } address)
+        if (await hub.accounts is not { Length: > 0 } address)
             return AccountAnswer.Unreachable;
-        var answer = await Hub.transport.Send(
+        var answer = await hub.transport.Send(
             new()
             {
                 Method = HttpVerb.Post,
@@ -24,7 +22,7 @@ public sealed class AccountBackend
                 Body = (arguments ?? []).ToJsonString(Json.Options),
                 ConnectSeconds = patience,
                 TotalSeconds = patience,
-                Headers = { ["Content-Type"] = "application/json", ["X-Authorization"] = ticket ?? Hub.gameInfo.SessionTicket ?? "" },
+                Headers = { ["Content-Type"] = "application/json", ["X-Authorization"] = ticket ?? hub.gameInfo.SessionTicket ?? "" },
             }
         );
         var result = answer.End == HttpEnd.Finished ? Read(answer.Text) : AccountAnswer.Unreachable;

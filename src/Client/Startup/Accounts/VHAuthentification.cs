@@ -15,8 +15,7 @@ public sealed class VHAuthentification
     /// <summary>The sign-in dialogs of the outside services.</summary>
     public ISignIn? signIn;
 
-    static GameManager Hub => GameManager.instance!;
-    static VhPlayfab Account => Hub.playfabService;
+    static VhPlayfab Account => hub.playfabService;
 
     public void LoginWithGooglePlay() => Run(Restore, SignInProvider.Google);
 
@@ -40,7 +39,7 @@ public sealed class VHAuthentification
         if (IsTooOld(await Account.ExecutePCS(GameInfo.PCS_GET_MY_SERVER)) is { } isTooOld)
             callback(isTooOld);
         else
-            Hub.popup.Set(500, VHPopupAction.Restart);
+            hub.popup.Set(500, VHPopupAction.Restart);
     }
 
     /// <summary>None when the answer does not tell. Then the server's record stays as it was.</summary>
@@ -48,13 +47,13 @@ public sealed class VHAuthentification
     {
         if (answer.Failed || answer.Data == null)
             return null;
-        if (Hub.gameInfo.ServLoc == SERVEUR_VALIDATION_KEY)
+        if (hub.gameInfo.ServLoc == SERVEUR_VALIDATION_KEY)
             return false;
         try
         {
             var server = answer.Read<ServLocValue>();
-            var verdict = VersionChecker.Check(Hub.NetworkSettings.versionNumber, server.versions);
-            Hub.NetworkSettings.InfoServer = server;
+            var verdict = VersionChecker.Check(hub.NetworkSettings.versionNumber, server.versions);
+            hub.NetworkSettings.InfoServer = server;
             return verdict is VersionChecker.Action.NEEDUPDATE or VersionChecker.Action.GOTOVA;
         }
         catch (Exception e) when (e is JsonException or KeyNotFoundException or ArgumentException)
@@ -82,7 +81,7 @@ public sealed class VHAuthentification
         if (await SignIn(provider) is not { } token)
             return;
         var other = await Account.LoginWith(provider, token);
-        if (other.Failed || other.Read<LoginResult>().PlayFabId == Hub.gameInfo.PlayfabId)
+        if (other.Failed || other.Read<LoginResult>().PlayFabId == hub.gameInfo.PlayfabId)
         {
             await Link(provider, token, force: false);
             return;
@@ -92,7 +91,7 @@ public sealed class VHAuthentification
         if (who.Failed || who.Data == null)
             return;
         var player = who.Read<RestoredPlayerInfo>();
-        Hub.uiManager.linkAccountpanel.Setup(
+        hub.uiManager.linkAccountpanel.Setup(
             player.playerName,
             player.leagueIndex,
             () => Run(p => Restore(p, token), provider),
@@ -122,7 +121,7 @@ public sealed class VHAuthentification
             return;
         }
         var other = login.Read<LoginResult>();
-        if (other.PlayFabId != Hub.gameInfo.PlayfabId && !await MayLeave())
+        if (other.PlayFabId != hub.gameInfo.PlayfabId && !await MayLeave())
             return;
         var device = await Account.LinkDevice(other.SessionTicket);
         if (device.Failed)
@@ -130,23 +129,23 @@ public sealed class VHAuthentification
             Tell("VH_LINK_ERROR", VHPopupAction.Close);
             return;
         }
-        Hub.startUpService.relinkAnotherAccount = true;
+        hub.startUpService.relinkAnotherAccount = true;
         VHTask.CancelAllTasks();
-        Hub.popup.Set(Utils.Text("VH_RESTORATION_SUCCESS"), VHPopupAction.Restart, VHPopUpType.PLAYER);
+        hub.popup.Set(Utils.Text("VH_RESTORATION_SUCCESS"), VHPopupAction.Restart, VHPopUpType.PLAYER);
     }
 
     /// <summary>A realm that only this device leads to is lost with the device, so the player is asked first.</summary>
     static Task<bool> MayLeave()
     {
-        var links = Hub.gameInfo.AccountInfo;
-        bool hasRealm = GameManager.Data != null && !Hub.mainScreen.IsAskingForName;
+        var links = hub.gameInfo.AccountInfo;
+        bool hasRealm = GameManager.Data != null && !hub.mainScreen.IsAskingForName;
         if (!hasRealm || links.LinkByFacebook || links.LinkByGooglePlay || links.LinkBySIWA)
             return Task.FromResult(true);
         var answer = new TaskCompletionSource<bool>();
-        var player = Hub.gameData.player;
+        var player = hub.gameData.player;
         Unlock();
-        Hub.popup.Set(
-            Hub.Scene.Texts.Format("VH_RESTORE_LOSS", Markup.Plain(player.username), player.level, player.cities.Count, player.sapphire),
+        hub.popup.Set(
+            hub.Scene.Texts.Format("VH_RESTORE_LOSS", Markup.Plain(player.username), player.level, player.cities.Count, player.sapphire),
             Utils.Text("VH_RESTORE_KEEP"),
             Utils.Text("VH_RESTORE_LEAVE"),
             () => answer.SetResult(false),
@@ -170,8 +169,8 @@ public sealed class VHAuthentification
             Tell("VH_LINK_ERROR", VHPopupAction.Close);
             return;
         }
-        provider.Note(Hub.gameInfo.AccountInfo, true);
-        Hub.popup.Set(Utils.Text("VH_LINK_SUCCESS"), VHPopupAction.Close, VHPopUpType.PLAYER);
+        provider.Note(hub.gameInfo.AccountInfo, true);
+        hub.popup.Set(Utils.Text("VH_LINK_SUCCESS"), VHPopupAction.Close, VHPopUpType.PLAYER);
     }
 
     static async Task Unlink(SignInProvider provider)
@@ -179,12 +178,12 @@ public sealed class VHAuthentification
         if ((await Account.Unlink(provider)).Failed)
             Tell("VH_UNLINK_ERROR", VHPopupAction.Close);
         else
-            provider.Note(Hub.gameInfo.AccountInfo, false);
+            provider.Note(hub.gameInfo.AccountInfo, false);
     }
 
     async Task<string?> SignIn(SignInProvider provider) => signIn == null ? null : await signIn.Ask(provider.Name);
 
-    static void Tell(string key, VHPopupAction action) => Hub.popup.Set(Utils.Text(key), action);
+    static void Tell(string key, VHPopupAction action) => hub.popup.Set(Utils.Text(key), action);
 
     static void Unlock() => UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
 }

@@ -5,8 +5,8 @@ namespace Vardholm.Client;
 /// <summary>Logins, and the identities that lead to an account.</summary>
 partial class VhPlayfab
 {
-    string? TitleId => Hub.networkData.playFabId;
-    IDevice Device => Hub.Scene.Device;
+    string? TitleId => hub.networkData.playFabId;
+    IDevice Device => hub.Scene.Device;
 
     /// <summary>The login of a desktop: by the device's own id.</summary>
     public Task<AccountAnswer> LoginWithCustomID() => LoginWithCustomID(Device.Id, create: true);
@@ -49,7 +49,7 @@ partial class VhPlayfab
         if (answer.Failed)
             return false;
         var info = answer.Data?["AccountInfo"];
-        Hub.gameInfo.AccountInfo = new()
+        hub.gameInfo.AccountInfo = new()
         {
             LinkByGooglePlay = (string?)info?["GoogleInfo"]?["GoogleId"] is { Length: > 0 },
             LinkByFacebook = (string?)info?["FacebookInfo"]?["FacebookId"] is { Length: > 0 },

@@ -24,8 +24,6 @@ public sealed partial class VhPlayfab
     /// <summary>Since the first login of the run.</summary>
     public bool IsConnected { get; set; }
 
-    static GameManager Hub => GameManager.instance!;
-
     /// <summary>All that the account keeps, also stored as the session's <see cref="GameInfo.pFUserData"/>. None when it cannot be had.</summary>
     public async Task<PFUserData?> SyncAllUserData()
     {
@@ -35,16 +33,16 @@ public sealed partial class VhPlayfab
         var data = answer.Read<Dictionary<string, string>>();
         var user = PFUserData.From(data);
         if (data.TryGetValue(KickedByLeague, out var kicked))
-            Hub.clanController.kickByLeague = kicked == "True";
+            hub.clanController.kickByLeague = kicked == "True";
         if (data.TryGetValue(MaxBundleIdBought, out var bundle))
-            Hub.bundlesManager.maxBundleIDBought = int.TryParse(bundle, out int id) ? id : 0;
+            hub.bundlesManager.maxBundleIDBought = int.TryParse(bundle, out int id) ? id : 0;
         foreach (var used in new[] { Rating, RatingValues }.Where(data.ContainsKey))
             SetUserData(new() { [used] = null });
         if (data.ContainsKey(TestAdjust))
-            Hub.vhTracking.Track(Tracker.All, TestAdjust);
-        if (Hub.verbose)
+            hub.vhTracking.Track(Tracker.All, TestAdjust);
+        if (hub.verbose)
             Log.Info($"{user}");
-        return Hub.gameInfo.pFUserData = user;
+        return hub.gameInfo.pFUserData = user;
     }
 
     /// <summary>The player has been told.</summary>
@@ -75,14 +73,14 @@ public sealed partial class VhPlayfab
     public async Task<bool> GetPlayfabTitleDataByVA()
     {
         const string Server = VHAuthentification.SERVEUR_VALIDATION_KEY;
-        Hub.gameInfo.ServLoc = Server;
+        hub.gameInfo.ServLoc = Server;
         var data = await GetTitleData(Server, PlayFabGlobalSettings.KEY) ?? [];
         if (data.TryGetValue(Server, out var record))
-            Hub.NetworkSettings.InfoServer = Json.Read<ServLocValue>(record);
+            hub.NetworkSettings.InfoServer = Json.Read<ServLocValue>(record);
         bool complete = data.TryGetValue(PlayFabGlobalSettings.KEY, out var settings);
         if (complete)
-            Hub.networkData.globalSettings = Json.Read<PlayFabGlobalSettings>(settings!);
-        Hub.NetworkSettings.loc = Server;
+            hub.networkData.globalSettings = Json.Read<PlayFabGlobalSettings>(settings!);
+        hub.NetworkSettings.loc = Server;
         return complete;
     }
 
@@ -106,7 +104,7 @@ public sealed partial class VhPlayfab
     /// <summary>Tells the backend which language the player reads, and asks for the news in it.</summary>
     public async void ChangeLanguageOnPlayfab()
     {
-        var language = Hub.Scene.Texts.Language;
+        var language = hub.Scene.Texts.Language;
         SetUserData(new() { [PFUserData.LANGUAGE] = Utils.LanguageToUser_Lang(language) });
         var token = await backend.Call("GetEntityToken");
         if (token.Failed)
@@ -130,12 +128,12 @@ public sealed partial class VhPlayfab
             return;
         titleNews = answer.Read<List<TitleNewsItem>>();
         UIEventManager.TriggerEvent(Events.RefreshNewsTitle);
-        Hub.notifUI.SetNotification(Badges.News, newPlayfabNews());
+        hub.notifUI.SetNotification(Badges.News, newPlayfabNews());
     }
 
     /// <summary>Of the newest item when the player last looked; the earliest date there is if he never did.</summary>
     public DateTime LastSeenNews =>
-        long.TryParse(Hub.preferences.Text(LastNews), CultureInfo.InvariantCulture, out long seen) ? DateTime.FromBinary(seen) : default;
+        long.TryParse(hub.preferences.Text(LastNews), CultureInfo.InvariantCulture, out long seen) ? DateTime.FromBinary(seen) : default;
 
     /// <summary>Items that came after the newest one that the player has seen.</summary>
     public int newPlayfabNews() => titleNews.Count(item => item.Date > LastSeenNews);

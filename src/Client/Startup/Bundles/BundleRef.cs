@@ -28,7 +28,7 @@ public sealed class BundleRef : Component
 
     public void Init()
     {
-        int league = GameManager.instance!.NetworkSettings.InfoServer?.league_index ?? 0;
+        int league = hub.NetworkSettings.InfoServer?.league_index ?? 0;
         var art = currentBiomes = biomeLeagues[Math.Clamp(league, 0, biomeLeagues.Count - 1)].Value;
         tileSheet = CreateTileTexture(art);
         spriteLists[PROPS_MIDDLE_SPRITE_LIST] = art.middleBiome.props;

@@ -7,8 +7,6 @@ public sealed class InGameNewsAssetBundle : Component
 {
     readonly Dictionary<string, SKImage> imgNews = [];
 
-    static GameManager Hub => GameManager.instance!;
-
     public void Init() => imgNews.Clear();
 
     public void LoadFromAssetBundle(IEnumerable<ContentFile>? bundle)
@@ -19,5 +17,5 @@ public sealed class InGameNewsAssetBundle : Component
                 imgNews[file.Title] = picture;
     }
 
-    public SKImage GetSpriteFromName(string name) => imgNews.GetValueOrDefault(name) ?? Hub.artRef.GetSprite(name) ?? Assets.Image("Icons/news");
+    public SKImage GetSpriteFromName(string name) => imgNews.GetValueOrDefault(name) ?? hub.artRef.GetSprite(name) ?? Assets.Image("Icons/news");
 }

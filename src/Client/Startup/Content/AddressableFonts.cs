@@ -7,7 +7,7 @@ public sealed class AddressableFonts() : ContentGroup("LocalizationFonts", 2)
     {
         Fonts.Fallbacks = [.. files.Where(file => file.IsFont).Select(file => file.Path)];
         // What was laid out with missing letters has to be laid out again.
-        if (Hub.vhLanguage.hasCustomFonts)
+        if (hub.vhLanguage.hasCustomFonts)
             Scene.Texts.Language = Scene.Texts.Language;
     }
 }

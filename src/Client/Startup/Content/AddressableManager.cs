@@ -16,8 +16,6 @@ public sealed class AddressableManager : Component
     string _totalDownloadSizeReadable = "";
     int _numberOfAddressableLoaded;
 
-    static GameManager Hub => GameManager.instance!;
-
     public void Init()
     {
         _numberOfAddressableLoaded = 0;
@@ -29,7 +27,7 @@ public sealed class AddressableManager : Component
     {
         // The launcher names the servers once the scene stands.
         await NextFrame();
-        var sizes = await Task.WhenAll(_addressables.Select(group => Hub.content.SizeToDownload(group.Key)));
+        var sizes = await Task.WhenAll(_addressables.Select(group => hub.content.SizeToDownload(group.Key)));
         foreach (var (group, size) in _addressables.Zip(sizes))
             group.AddressableSize = size;
         _totalDownloadSize = sizes.Sum();
@@ -50,7 +48,7 @@ public sealed class AddressableManager : Component
 
     async Task DownloadProgress()
     {
-        var splash = Hub.mainScreen;
+        var splash = hub.mainScreen;
         double start = Scene.Clock.Now;
         await Until(() => IsAllLoaded || Scene.Clock.Now - start > Unseen);
         if (IsAllLoaded)

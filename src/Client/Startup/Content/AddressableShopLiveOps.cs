@@ -7,7 +7,7 @@ public sealed class AddressableShopLiveOps() : ContentGroup("ShopLiveOps", 5)
 {
     protected override void Apply(IReadOnlyList<ContentFile> files)
     {
-        Hub.liveOpsContentServices.eventShopLiveOpsScriptable = new()
+        hub.liveOpsContentServices.eventShopLiveOpsScriptable = new()
         {
             iconShopLiveOps = Icon(nameof(ShopLiveOpsContentScriptable.iconShopLiveOps)),
             imageShopLiveOps = Picture(nameof(ShopLiveOpsContentScriptable.imageShopLiveOps)),

@@ -15,7 +15,7 @@ public sealed class AddressableSplashScreen() : ContentGroup("SplashScreen", 3)
         var layout = Json.Read<SplashLayout>(sheet.Data);
         if (Picture(layout.image) is not { } image)
             return;
-        Hub.liveOpsContentServices.eventSplashScriptable = new()
+        hub.liveOpsContentServices.eventSplashScriptable = new()
         {
             splashScreenScriptable = new()
             {

@@ -15,8 +15,6 @@ public abstract class ContentGroup(string key, int priority) : Component, IAddre
     public bool IsLoaded { get; private set; }
     public virtual bool IsMandatory => true;
 
-    protected static GameManager Hub => GameManager.instance!;
-
     public void Load() => Run(LoadAndApply);
 
     protected abstract void Apply(IReadOnlyList<ContentFile> files);
@@ -25,7 +23,7 @@ public abstract class ContentGroup(string key, int priority) : Component, IAddre
     {
         try
         {
-            if (await Hub.content.Load(key, share => DownloadPercent = share) is { Count: > 0 } files)
+            if (await hub.content.Load(key, share => DownloadPercent = share) is { Count: > 0 } files)
                 Apply(files);
         }
         catch (JsonException e)

@@ -48,8 +48,8 @@ public sealed class LanguagePanel : Component
         var texts = Scene.Texts;
         texts.Language = texts.Languages[index];
         parameterPanelScript?.SetLanguage();
-        GameManager.instance!.playfabService.ChangeLanguageOnPlayfab();
-        GameManager.instance.preferences.Set(VHLanguage.PREF_LANGUAGE, texts.Language);
+        hub.playfabService.ChangeLanguageOnPlayfab();
+        hub.preferences.Set(VHLanguage.PREF_LANGUAGE, texts.Language);
         TimeRef.UpdateTranslation();
         UIEventManager.TriggerEvent(Events.NotAutoLanguageChangeTrigger, "null");
         Node.Active = false;

@@ -26,13 +26,13 @@ public sealed class VHLanguage : Component
     /// <summary>The letters of the language come as a download.</summary>
     public bool hasCustomFonts { get; private set; }
 
-    string? Chosen => GameManager.instance!.preferences.Text(PREF_LANGUAGE) is { Length: > 0 } name ? name : null;
+    string? Chosen => hub.preferences.Text(PREF_LANGUAGE) is { Length: > 0 } name ? name : null;
 
     public void Setup()
     {
         var known = Chosen is { } name && LanguageInfo.All.Any(language => language.Name == name);
         if (!known)
-            GameManager.instance!.preferences.Set(PREF_LANGUAGE, spoken.Contains(Scene.Device.Language) ? Scene.Device.Language : Fallback);
+            hub.preferences.Set(PREF_LANGUAGE, spoken.Contains(Scene.Device.Language) ? Scene.Device.Language : Fallback);
         if (Scene.Texts.Language != Chosen)
             Scene.Texts.Language = Chosen!;
         DoesLanguageNeedCustomFont();

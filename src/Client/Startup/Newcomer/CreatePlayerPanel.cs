@@ -20,8 +20,6 @@ public sealed class CreatePlayerPanel : Component
     string givenName = "";
     bool _isReady;
 
-    static GameManager Hub => GameManager.instance!;
-
     public Widget Layout() =>
         new Stack
         {
@@ -41,7 +39,7 @@ public sealed class CreatePlayerPanel : Component
     public void Display()
     {
         IsAsking = true;
-        Hub.httpService.SendRequest(
+        hub.httpService.SendRequest(
             VHApi.GetPlayerNameTemplate(),
             answer => Propose(answer.Read<UserNameTemplate>()?.n ?? ""),
             VHService.Base,
@@ -72,11 +70,11 @@ public sealed class CreatePlayerPanel : Component
     public void OnUserNameIsValidate(string name)
     {
         IsAsking = false;
-        Hub.preferences.Set(UserNameInputField.USER_NAME, name);
+        hub.preferences.Set(UserNameInputField.USER_NAME, name);
         UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "lock");
-        Hub.startUpService.CreateNewPlayer(name);
+        hub.startUpService.CreateNewPlayer(name);
         tweenClose.CreateTween();
         if (name != givenName)
-            Hub.vhTracking.Track(Tracker.All, "CHANGENAME");
+            hub.vhTracking.Track(Tracker.All, "CHANGENAME");
     }
 }

@@ -13,15 +13,13 @@ public sealed partial class UserNameInputField : Component
     Action<string>? OnUserNameValidate;
     bool changeDefaultName;
 
-    static GameManager Hub => GameManager.instance!;
-
     public void Init(string templateName, Action<string> onUserNameValidate)
     {
         OnUserNameValidate = onUserNameValidate;
         changeDefaultName = false;
         userName_IF.Text = templateName;
         if (templateName != "")
-            Hub.preferences.Set(USER_NAME, templateName);
+            hub.preferences.Set(USER_NAME, templateName);
         Say("");
         validate_Btn.Blocked = false;
         BackToUserNamePanel();
@@ -49,14 +47,14 @@ public sealed partial class UserNameInputField : Component
         };
         if (error != "")
         {
-            Hub.vhTracking.TrackTutorial("NameError", name);
+            hub.vhTracking.TrackTutorial("NameError", name);
             userName_IF.Text = "";
             Refuse(error);
             return;
         }
         userName_IF.Text = name;
         validate_Btn.Blocked = true;
-        Hub.httpService.SendRequest(
+        hub.httpService.SendRequest(
             VHApi.CheckIfUserNameIsAvaible(name),
             answer => OnCheckIfUserNameIsAvaible(answer.dataAsText),
             VHService.Base,
@@ -71,17 +69,17 @@ public sealed partial class UserNameInputField : Component
         if (bool.TryParse(answer, out bool free) && !free)
         {
             Refuse("VH_NAMECREATION_TAKEN");
-            Hub.vhTracking.SendTrackOnboarding("TUTO00X");
+            hub.vhTracking.SendTrackOnboarding("TUTO00X");
             return;
         }
         Say("");
-        Hub.vhTracking.TrackTutorial("NameChoose", changeDefaultName ? "Yes" : "No");
-        Hub.vhTracking.SendTrackOnboarding("TUTO00A");
+        hub.vhTracking.TrackTutorial("NameChoose", changeDefaultName ? "Yes" : "No");
+        hub.vhTracking.SendTrackOnboarding("TUTO00A");
         OnUserNameValidate?.Invoke(userName_IF.Text);
     }
 
     /// <summary>Without a page of its own the game shows that of its account service.</summary>
-    public static async void OpenTermsOfUse() => Hub.Scene.Device.Open(await Hub.gameInfo.TermsPage());
+    public static async void OpenTermsOfUse() => hub.Scene.Device.Open(await hub.gameInfo.TermsPage());
 
     public void OpenRestoreAccountPanel() => Turn(restore: true);
 

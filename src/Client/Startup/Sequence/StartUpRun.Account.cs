@@ -27,9 +27,9 @@ partial class StartUpRun
     async Task SyncUserPFData()
     {
         var user = await Answer("PA_2_01_S", Account.SyncAllUserData()) ?? throw Stop();
-        Hub.verbose = user.verbose;
-        Hub.isShowingAllCitiesSpot = user.isShowingAllCitiesSpot;
-        Session.TestAccount = Hub._modeTester = user.testerMode;
+        hub.verbose = user.verbose;
+        hub.isShowingAllCitiesSpot = user.isShowingAllCitiesSpot;
+        Session.TestAccount = hub._modeTester = user.testerMode;
         if (user.servLoc == "")
             await Place(user);
         Session.ServLoc = Network.loc = user.servLoc;
@@ -38,7 +38,7 @@ partial class StartUpRun
     /// <summary>Gives a new account its part of the world. It keeps it from then on.</summary>
     async Task Place(PFUserData user)
     {
-        user.servLoc = await Answer("PA_2_03_S", new GeoInfo(Hub).GetVHServLocTask());
+        user.servLoc = await Answer("PA_2_03_S", new GeoInfo(hub).GetVHServLocTask());
         var saved = new TaskCompletionSource<bool>();
         Account.SetUserData(new() { [PFUserData.SERV_LOC] = user.servLoc }, saved.SetResult);
         if (!await Answer("PA_2_03_S", saved.Task))
@@ -51,7 +51,7 @@ partial class StartUpRun
         Guard(
             "PA_2_07_D",
             () =>
-                Hub.networkData.globalSettings = Json.Read<PlayFabGlobalSettings>(
+                hub.networkData.globalSettings = Json.Read<PlayFabGlobalSettings>(
                     title?.GetValueOrDefault(PlayFabGlobalSettings.KEY) ?? throw new InvalidOperationException("!!! Missing Global Settings !!!")
                 )
         );
@@ -71,7 +71,7 @@ partial class StartUpRun
         else
             Guard(
                 "PA_2_13_D",
-                () => Hub.achievementManager.UpdateAchievements(Json.Read<AT[]>(done ?? throw new InvalidOperationException("No achievements")))
+                () => hub.achievementManager.UpdateAchievements(Json.Read<AT[]>(done ?? throw new InvalidOperationException("No achievements")))
             );
     }
 

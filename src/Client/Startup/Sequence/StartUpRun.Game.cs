@@ -48,8 +48,8 @@ partial class StartUpRun
         var info = new InfoLoading
         {
             campaign = VHTrackingManager.advertisingID,
-            device = Hub.Scene.Device.Model,
-            platform = Hub.Scene.Device.System,
+            device = hub.Scene.Device.Model,
+            platform = hub.Scene.Device.System,
             version = Network.versionNumber,
         };
         var made = await Ask(VHApi.CreatePlayer(userName, Session.SessionTicket, info));
@@ -69,32 +69,32 @@ partial class StartUpRun
     {
         var record = Json.Read<MyPlayer>((await Load(VHApi.GetPlayer())).dataAsText);
         Session.MyPlayerId = record._id;
-        Hub.playerLoad = record.ToMyPlayerData();
-        Hub.preferences.Set(UserNameInputField.USER_NAME, Hub.playerLoad.username);
-        Hub.playerLoad.SetupDefaultAvatarEtendardIfNotDefined();
+        hub.playerLoad = record.ToMyPlayerData();
+        hub.preferences.Set(UserNameInputField.USER_NAME, hub.playerLoad.username);
+        hub.playerLoad.SetupDefaultAvatarEtendardIfNotDefined();
         Splash.RefreshLoadingBar(.3f);
     }
 
     async Task GetAllSettings()
     {
         Splash.RefreshLoadingBar(.35f);
-        Hub.vhTracking.SendDDNAApplicationStart();
+        hub.vhTracking.SendDDNAApplicationStart();
         var answer = await Load(VHApi.GetAllSettings());
         Splash.RefreshLoadingBar(.4f);
-        Hub.NotificationInit();
-        Hub.settingController.SetAllSettingsToGameSettings(Json.Read<Setting[]>(answer.dataAsText));
+        hub.NotificationInit();
+        hub.settingController.SetAllSettingsToGameSettings(Json.Read<Setting[]>(answer.dataAsText));
     }
 
     async Task SetupGameData()
     {
-        Hub.socket.Open();
+        hub.socket.Open();
         Splash.RefreshLoadingBar(.45f);
-        Hub.cacheController = new(Hub.preferences, Network, Network.InfoServer!.versions, Hub.playerLoad!._id);
-        Hub.cacheController.SetForceCleanCache(Session.pFUserData.forceCleanCache);
+        hub.cacheController = new(hub.preferences, Network, Network.InfoServer!.versions, hub.playerLoad!._id);
+        hub.cacheController.SetForceCleanCache(Session.pFUserData.forceCleanCache);
         await NextFrame();
-        store.SetupGameData(Hub.playerLoad!, Hub.cacheController);
-        Hub.cityGrowth.Effects.Create(Hub.mapDrawer.Node);
-        Hub.actionController.CreatePoolMovement();
+        store.SetupGameData(hub.playerLoad!, hub.cacheController);
+        hub.cityGrowth.Effects.Create(hub.mapDrawer.Node);
+        hub.actionController.CreatePoolMovement();
         Splash.RefreshLoadingBar(.5f);
         await NextFrame();
     }
@@ -102,7 +102,7 @@ partial class StartUpRun
     async Task SyncAllData()
     {
         Splash.RefreshLoadingBar(.6f);
-        if (!await Hub.dataService.SyncAllData())
+        if (!await hub.dataService.SyncAllData())
             throw await Unanswered("No session data");
     }
 
@@ -110,8 +110,8 @@ partial class StartUpRun
     {
         Splash.RefreshLoadingBar(.7f);
         var home = store.player.mainCityLoc;
-        Hub.mapRegionCreator.Initialize();
-        Hub.camController.GoToPosition(VHNotifications.HaveNewFocus ? VHNotifications.FocusCity : home);
+        hub.mapRegionCreator.Initialize();
+        hub.camController.GoToPosition(VHNotifications.HaveNewFocus ? VHNotifications.FocusCity : home);
         var known = new TaskCompletionSource<bool>();
         store.regions.RequestRegionLocsOnPreloadingBox(home, () => known.SetResult(true), () => known.SetResult(false));
         bool answered = await known.Task;
@@ -123,7 +123,7 @@ partial class StartUpRun
     async Task DownloadRegions()
     {
         VHTask.AddWaitedCallback(MainRegion, false);
-        Hub.DownloadRegion();
+        hub.DownloadRegion();
         await Until(() => !VHTask.IsCallBackWaited(MainRegion));
         VHTask.RemoveWaitedCallback(MainRegion);
     }

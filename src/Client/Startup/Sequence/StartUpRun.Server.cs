@@ -11,7 +11,7 @@ partial class StartUpRun
         var server = Network.InfoServer!;
         var line = VersionLine(Session.ServLoc);
         Splash.DisplayVersion(line);
-        Hub.devPanel.DisplayVersion(line);
+        hub.devPanel.DisplayVersion(line);
         if (server.etat == Open || Session.TestAccount)
             return CheckVersion(server);
         // The server's addresses stay unknown, so loading cannot go on behind the message.
@@ -20,7 +20,7 @@ partial class StartUpRun
         if (Session.GameIsLoaded)
             throw Stop(503);
         VHTask.CancelAllTasks();
-        Hub.webViewPanel.Open();
+        hub.webViewPanel.Open();
         throw new OperationCanceledException();
     }
 
@@ -34,13 +34,13 @@ partial class StartUpRun
             case VersionChecker.Action.NEEDUPDATE:
                 throw Stop(Codes.OtherVersion, VHPopupAction.Link);
             case VersionChecker.Action.SUGGESTUPDATE when Session.MarketURL != "":
-                Hub.popup.Set(Utils.Text("VH_SUGGESTUPDATE"), Utils.Text("VH_GOTO"), Utils.OpenStore, VHPopUpType.PLAYER, "", true);
+                hub.popup.Set(Utils.Text("VH_SUGGESTUPDATE"), Utils.Text("VH_GOTO"), Utils.OpenStore, VHPopUpType.PLAYER, "", true);
                 break;
             case VersionChecker.Action.GOTOVA:
                 Splash.DisplayVersion(VersionLine(VHAuthentification.SERVEUR_VALIDATION_KEY));
                 if (!await Answer("CS_2_02_S", Account.GetPlayfabTitleDataByVA()))
                     throw Stop();
-                Hub.networkData.SetVA();
+                hub.networkData.SetVA();
                 server = Network.InfoServer!;
                 break;
         }

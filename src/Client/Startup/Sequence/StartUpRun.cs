@@ -13,11 +13,10 @@ sealed partial class StartUpRun(VHStartUp owner, GameData store)
     /// <summary>The code under which a failure is known right now.</summary>
     string fault = "PA_1_01_S";
 
-    static GameManager Hub => GameManager.instance!;
-    static SplashScreen Splash => Hub.mainScreen;
-    static GameInfo Session => Hub.gameInfo;
-    static VHNetworkSettingsScriptable Network => Hub.NetworkSettings;
-    static VhPlayfab Account => Hub.playfabService;
+    static SplashScreen Splash => hub.mainScreen;
+    static GameInfo Session => hub.gameInfo;
+    static VHNetworkSettingsScriptable Network => hub.NetworkSettings;
+    static VhPlayfab Account => hub.playfabService;
 
     public Task Run() => Guarded(Steps);
 
@@ -40,12 +39,12 @@ sealed partial class StartUpRun(VHStartUp owner, GameData store)
         ];
         UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
         await NextFrame();
-        if (await Hub.accounts == "")
+        if (await hub.accounts == "")
         {
             // A client without an account service has nothing to load.
             Splash.StopAlertTimer();
-            if (Hub.notices.Closed is var (reason, detail))
-                Hub.popup.Set(Hub.Scene.Texts.Format(reason, Markup.Plain(detail)), VHPopupAction.Quit);
+            if (hub.notices.Closed is var (reason, detail))
+                hub.popup.Set(hub.Scene.Texts.Format(reason, Markup.Plain(detail)), VHPopupAction.Quit);
             return;
         }
         foreach (var (text, code, step) in steps)
@@ -77,7 +76,7 @@ sealed partial class StartUpRun(VHStartUp owner, GameData store)
 
     Task NextFrame() => Until(() => true);
 
-    Task Until(Func<bool> done) => Hub.Scene.Until(done, ended);
+    Task Until(Func<bool> done) => hub.Scene.Until(done, ended);
 
     /// <summary>Waits for the account service. When it stays silent too long, loading ends under the code given.</summary>
     async Task<T> Answer<T>(string code, Task<T> call)
@@ -95,14 +94,14 @@ sealed partial class StartUpRun(VHStartUp owner, GameData store)
     static OperationCanceledException Stop(string text, VHPopupAction action, VHPopUpType kind = VHPopUpType.ERROR)
     {
         VHTask.CancelAllTasks();
-        Hub.popup.Set(Utils.Text(text), action, kind);
+        hub.popup.Set(Utils.Text(text), action, kind);
         return new();
     }
 
     static OperationCanceledException Stop(int code = 500, VHPopupAction action = VHPopupAction.Restart)
     {
         VHTask.CancelAllTasks();
-        Hub.popup.Set(code, action);
+        hub.popup.Set(code, action);
         return new();
     }
 
@@ -111,7 +110,7 @@ sealed partial class StartUpRun(VHStartUp owner, GameData store)
 
     async Task<VHResponseInfo?> Ask(VHRequestInfo request)
     {
-        var answer = await Hub.httpService.ISendRequest(request, VHService.Base);
+        var answer = await hub.httpService.ISendRequest(request, VHService.Base);
         Live();
         return answer;
     }
@@ -122,8 +121,8 @@ sealed partial class StartUpRun(VHStartUp owner, GameData store)
     /// </summary>
     async Task<Exception> Unanswered(string what)
     {
-        var (clock, due) = (Hub.Scene.Clock, Hub.Scene.Clock.Now + Grace);
-        await Until(() => clock.Now >= due && !Hub.popup.PopupIsActive && !Hub.webViewPanel.IsOpen);
+        var (clock, due) = (hub.Scene.Clock, hub.Scene.Clock.Now + Grace);
+        await Until(() => clock.Now >= due && !hub.popup.PopupIsActive && !hub.webViewPanel.IsOpen);
         return new InvalidOperationException(what);
     }
 }

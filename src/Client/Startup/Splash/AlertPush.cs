@@ -20,7 +20,7 @@ public sealed class AlertPush : Component
                     Text = { Key = "VH_LOADING_SLOW_TEXT" },
                     Buttons =
                     [
-                        new PlainButton { Key = "VH_RESTART", Clicked = () => GameManager.instance!.RestartGame() },
+                        new PlainButton { Key = "VH_RESTART", Clicked = () => hub.RestartGame() },
                         new YesButton { Key = "VH_LOADING_WAIT", Clicked = Wait },
                     ],
                 },

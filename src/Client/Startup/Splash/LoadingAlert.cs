@@ -36,7 +36,7 @@ public sealed class LoadingAlert : Component
     }
 
     /// <summary>A dialog has more to say: two at once answer nothing.</summary>
-    protected override void OnUpdate() => alertPushInstance?.Node.Active = !GameManager.instance!.popup.PopupIsActive;
+    protected override void OnUpdate() => alertPushInstance?.Node.Active = !hub.popup.PopupIsActive;
 
     async Task Wait()
     {

@@ -80,7 +80,7 @@ public sealed class LoadingBar : Component
     /// <summary>One tip for each loading. Called again, it is written anew: its text may have arrived meanwhile.</summary>
     public void SetTips()
     {
-        tip ??= LoadingTips.Next(GameManager.instance!.preferences, LoadingTips.All);
+        tip ??= LoadingTips.Next(hub.preferences, LoadingTips.All);
         tipsTMP.Text = Write(tip);
     }
 
@@ -92,7 +92,7 @@ public sealed class LoadingBar : Component
     }
 
     /// <summary>The text of the next tip.</summary>
-    public string GetTipsByPlayerPref() => Write(LoadingTips.Next(GameManager.instance!.preferences, LoadingTips.All));
+    public string GetTipsByPlayerPref() => Write(LoadingTips.Next(hub.preferences, LoadingTips.All));
 
     internal static string Write(string tip) => Utils.texts.Format(tip, GameSettings.neutralCityNumber);
 }

@@ -21,8 +21,6 @@ public sealed class LoadingScreen : Component
         Margin = 16,
     };
 
-    static GameManager Hub => GameManager.instance!;
-
     public Widget Layout() =>
         new Stack
         {
@@ -56,14 +54,14 @@ public sealed class LoadingScreen : Component
     /// <summary>Once for each set-up.</summary>
     public void SetVersionText(string payload)
     {
-        var network = Hub.NetworkSettings;
+        var network = hub.NetworkSettings;
         version.Text = $"Version:{network.versionNumber}-{network.Loc}";
         UIEventManager.StopListening(Events.SetTextVersion, SetVersionText);
     }
 
     public void SetActiveLabel(bool active) => label.Active = active;
 
-    public string GetTipsByPlayerPref() => LoadingBar.Write(LoadingTips.Next(Hub.preferences, LoadingTips.Short));
+    public string GetTipsByPlayerPref() => LoadingBar.Write(LoadingTips.Next(hub.preferences, LoadingTips.Short));
 
     public void InitAlertTimer() => alert.InitAlertTimer();
 

@@ -36,7 +36,7 @@ partial class SplashScreen
                 createPlayerPanel.Layout(),
                 download.Layout(),
                 alert.Layout(),
-                loadingError.Layout(CopyErrorInfoInClipBoard, OpenZendesk, () => Hub.RestartGame()),
+                loadingError.Layout(CopyErrorInfoInClipBoard, OpenZendesk, () => hub.RestartGame()),
             ],
         };
     }

@@ -10,8 +10,6 @@ public sealed partial class SplashScreen : Component
     /// <summary>Loading has failed and the player has been told: nothing more of the game starts.</summary>
     public bool hasThrownError { get; private set; }
 
-    static GameManager Hub => GameManager.instance!;
-
     protected override void OnSetUp() => UIEventManager.StartListening(Events.CloseSplashScreen, Close, Life);
 
     /// <summary>At every start of loading.</summary>
@@ -20,7 +18,7 @@ public sealed partial class SplashScreen : Component
         (versionTxt.Text, pID.Text) = ("", "");
         ((Widget)Node).Appears();
         createPlayerPanel.Init();
-        splashScreen = Hub.liveOpsContentServices.GetSplashScreenScriptable();
+        splashScreen = hub.liveOpsContentServices.GetSplashScreenScriptable();
         SetSplashScreen();
         loadingBar.SetTips();
         StopAlertTimer();
@@ -63,7 +61,7 @@ public sealed partial class SplashScreen : Component
 
     public void BackToUserNamePanel() => createPlayerPanel.userNameInput.BackToUserNamePanel();
 
-    public void OpenWebview() => Hub.webViewPanel.Open();
+    public void OpenWebview() => hub.webViewPanel.Open();
 
     public void InitAlertTimer() => alert.InitAlertTimer();
 
@@ -123,7 +121,7 @@ public sealed partial class SplashScreen : Component
         Log.Error($"Error Thrown ! Code: {loadingError.CodeLabel} {errorMsg}");
         UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
         loadingError.Show();
-        Hub.httpService.SendSlackLoadingIssueReport(loadingError.CodeLabel, errorMsg);
+        hub.httpService.SendSlackLoadingIssueReport(loadingError.CodeLabel, errorMsg);
     }
 
     public void ThrowLoadingErrorTimeOut() =>
@@ -135,8 +133,8 @@ public sealed partial class SplashScreen : Component
 
     public void CopyErrorInfoInClipBoard() =>
         Scene.Device.Clipboard =
-            $"PF_ID: {Hub.gameInfo.PlayfabId}\rRegion: {Hub.gameInfo.ServLoc}\rLeague: {Hub.seasonController.myLeagueId}\r"
+            $"PF_ID: {hub.gameInfo.PlayfabId}\rRegion: {hub.gameInfo.ServLoc}\rLeague: {hub.seasonController.myLeagueId}\r"
             + $"{loadingError.CodeLabel}\rTime UTC: {Utils.dateNow}";
 
-    public void OpenZendesk() => Hub.bugReport.Open();
+    public void OpenZendesk() => hub.bugReport.Open();
 }

@@ -6,7 +6,6 @@ public sealed partial class GameGuideAnswerScript : Component
     QuestionsCategoryGuide category = new();
     int currentPage;
 
-    static GameManager hub => GameManager.instance!;
     QuestionsGuide Question => category.questionsList[currentPage];
 
     public void SetUp(QuestionsCategoryGuide chosen)

@@ -35,8 +35,6 @@ public sealed partial class TutorialFSM : Component
 
     public TutorialStep? currentState { get; private set; }
 
-    static GameManager hub => GameManager.instance!;
-
     /// <summary>Empty while no lesson runs.</summary>
     public string CurrentStateId => currentState?._id ?? "";
 

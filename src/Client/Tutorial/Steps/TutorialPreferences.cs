@@ -30,7 +30,7 @@ public sealed class TutorialPreferences
     }
 
     void Save() =>
-        GameManager.instance!.playfabService.SetUserData(
+        hub.playfabService.SetUserData(
             new() { [PFUserData.TUTORIAL_SAVE] = Json.Write(seen.Select(pref => new JSONPref { key = pref.Key, value = pref.Value })) }
         );
 }

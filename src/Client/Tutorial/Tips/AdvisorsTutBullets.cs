@@ -39,7 +39,7 @@ public sealed class AdvisorsTutBullets() : Overlay("VH_ADVISORS_COUNCIL", 1500, 
                         [
                             new Label
                             {
-                                Text = Utils.texts.Format("VH_ADVISORS_WELCOME", GameManager.instance!.gameData.player.username),
+                                Text = Utils.texts.Format("VH_ADVISORS_WELCOME", hub.gameData.player.username),
                                 Style = Theme.Body.At(32).In(Theme.InkSoft),
                             },
                             new Label { Key = shown.titleKey, Style = Theme.Heading.At(52) },

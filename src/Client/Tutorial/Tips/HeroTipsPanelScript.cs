@@ -11,8 +11,6 @@ public sealed partial class HeroTipsPanelScript : Component
     /// <summary>Up to this level all tips have been seen.</summary>
     public int lastTipsLevel;
 
-    static GameManager hub => GameManager.instance!;
-
     public bool IsOpen => panel.Active;
 
     public bool HasTips => infoList.Count > 0;

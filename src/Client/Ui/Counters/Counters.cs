@@ -27,7 +27,7 @@ public static class Counters
     /// <param name="flight">The event of the counter that takes an amount and a place.</param>
     public static void Fly(string flight, double amount, Vector3 from)
     {
-        var renderer = GameManager.instance!.Scene.Renderer;
+        var renderer = hub.Scene.Renderer;
         var at = renderer.Camera.ToScreen(from, renderer.Size);
         var won = new HarvestManager.AmountAndLoc
         {

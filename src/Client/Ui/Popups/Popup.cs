@@ -21,8 +21,6 @@ public sealed class Popup : Component
     public GUIPopup guiPopup { get; } = new();
     public GUIPopupShop guiPopupShop { get; } = new();
 
-    static GameManager Hub => GameManager.instance!;
-
     public bool PopupIsActive => shown != null;
 
     /// <summary>Lies above all screens.</summary>
@@ -86,7 +84,7 @@ public sealed class Popup : Component
     /// <summary>At once, in place of what is shown.</summary>
     public void Set(string msg, VHPopupAction action, VHPopUpType visu = VHPopUpType.ERROR)
     {
-        if (action == VHPopupAction.Link && Hub.gameInfo.MarketURL == "")
+        if (action == VHPopupAction.Link && hub.gameInfo.MarketURL == "")
             action = VHPopupAction.Quit; // there is no page to get the new version from
         Show(
             new(msg, visu)
@@ -150,8 +148,8 @@ public sealed class Popup : Component
     static Action? GetAction(VHPopupAction action) =>
         action switch
         {
-            VHPopupAction.Quit => () => Hub.Scene.Device.Quit(),
-            VHPopupAction.Restart => () => Hub.RestartGame(),
+            VHPopupAction.Quit => () => hub.Scene.Device.Quit(),
+            VHPopupAction.Restart => () => hub.RestartGame(),
             VHPopupAction.Link => Utils.OpenStore,
             _ => null,
         };

@@ -5,10 +5,10 @@ public static class NoSapphires
 {
     /// <param name="back">To what was to be bought, where that is more than a screen.</param>
     public static void Offer(Action? back = null) =>
-        GameManager.instance!.popup.Set(
+        hub.popup.Set(
             Utils.Text("VH_NOSAPH_TEXT"),
             Utils.Text("VH_NOSAPH_BTN"),
-            back == null ? GameManager.instance.uiManager.GoToShop : () => GameManager.instance.uiManager.GoToShop(back),
+            back == null ? hub.uiManager.GoToShop : () => hub.uiManager.GoToShop(back),
             VHPopUpType.MONET,
             Utils.Text("VH_NOSAPH_TITLE"),
             true

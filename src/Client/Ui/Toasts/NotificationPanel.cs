@@ -38,8 +38,6 @@ public sealed class NotificationPanel : Component
         notifList = [];
     Node? notifGO;
 
-    static GameManager hub => GameManager.instance!;
-
     public Widget Layout() =>
         new Stack
         {

@@ -46,7 +46,7 @@ public sealed class VictoireDefeatNotif : Component
         Run(AnimationText);
     }
 
-    void ShowPlace() => GameManager.instance!.camController.TravelTo(place);
+    void ShowPlace() => hub.camController.TravelTo(place);
 
     async Task AnimationText()
     {

@@ -30,7 +30,7 @@ public sealed class Avatar : Square
     /// <summary>Gives it the frame that goes with it.</summary>
     public int Prestige
     {
-        set => Frame = PrestigeArt.Metal(GameManager.instance!.seasonController.GetFrameFromPrestige(value));
+        set => Frame = PrestigeArt.Metal(hub.seasonController.GetFrameFromPrestige(value));
     }
 
     protected override void Draw(SKCanvas c, Vector2 size)

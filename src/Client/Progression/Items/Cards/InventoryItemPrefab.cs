@@ -39,7 +39,6 @@ public sealed class InventoryItemPrefab(float size = 136) : ItemSlot(size: size)
     /// <summary>Nobody has gems in the first league.</summary>
     void ShowSockets(InventoryItemScriptableObject kind)
     {
-        var hub = GameManager.instance!;
         Sockets = hub.seasonController.IsBronze ? 0 : kind._gemSlot;
         Ramp[] set = Sockets == 0 ? [] : [.. hub.inventoryData.GetGemFor(kind._id).Select(gem => GemArt.Colour(gem.gemSO?.image ?? ""))];
         if (!set.SequenceEqual(Gems))

@@ -15,8 +15,6 @@ public sealed class DetailCard : Card
         Add(page);
     }
 
-    static GameManager hub => GameManager.instance!;
-
     public void ShowStats(InventoryPanelV2 panel)
     {
         var stats = panel.Wardrobe.Stats(panel.context).ToArray();

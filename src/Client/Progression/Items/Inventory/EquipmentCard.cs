@@ -53,7 +53,7 @@ public sealed class EquipmentCard : Card
 
     Stack Doll(InventoryPanelV2 panel)
     {
-        var me = GameManager.instance!.gameData.player;
+        var me = hub.gameData.player;
         Column Side(IType[] types) => new() { Gap = 10, Children = [.. types.Select(type => Slot(panel, type))] };
         var doll = new Stack
         {

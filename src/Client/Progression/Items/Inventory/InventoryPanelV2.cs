@@ -19,10 +19,6 @@ public sealed partial class InventoryPanelV2 : Component
     /// <summary>A gem left its item: the server hears of the items although they are the same.</summary>
     bool changeGem;
 
-    static GameManager hub => GameManager.instance!;
-
-    static MyPlayerData me => hub.gameData.player;
-
     static InventoryData myInventory => hub.inventoryData;
 
     /// <summary>Made anew whenever the screen opens.</summary>

@@ -18,14 +18,12 @@ public sealed class Wardrobe
         lists =
         [
             [.. Bag.equippedItems.Select(item => item.id)],
-            .. Me.preferedItemWeaponMaster.Select(ids => ids.ToList()),
+            .. me.preferedItemWeaponMaster.Select(ids => ids.ToList()),
         ];
         saved = [.. lists.Select(ids => ids.ToArray())];
     }
 
-    static InventoryData Bag => GameManager.instance!.inventoryData;
-
-    static MyPlayerData Me => GameManager.instance!.gameData.player;
+    static InventoryData Bag => hub.inventoryData;
 
     public bool IsChanged => lists.Zip(saved).Any(list => !list.First.ToHashSet().SetEquals(list.Second));
 
@@ -93,7 +91,7 @@ public sealed class Wardrobe
     }
 
     /// <summary>Worn, or used by the weapon master while he serves.</summary>
-    public bool IsInUse(int id) => Me.IsWeaponMasterOn ? lists.Skip(1).Any(list => list.Contains(id)) : lists[0].Contains(id);
+    public bool IsInUse(int id) => me.IsWeaponMasterOn ? lists.Skip(1).Any(list => list.Contains(id)) : lists[0].Contains(id);
 
     /// <summary>Items that nobody would miss: of the first level, neither legendary nor in use, nor the rarest of their type and family.</summary>
     public List<InventoryItemData> GetMassDisenchantList()

@@ -9,8 +9,6 @@ public sealed partial class ConsoInventoryPanel : Component
 
     string selectedConso = "";
 
-    static GameManager hub => GameManager.instance!;
-
     protected override void OnEnable()
     {
         selectedConso = "";

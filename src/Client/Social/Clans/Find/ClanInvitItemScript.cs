@@ -5,12 +5,12 @@ public sealed class ClanInvitItemScript : Stack
 {
     const float LetterHeight = 278;
 
-    static ClanController clans => GameManager.instance!.clanController;
+    static ClanController clans => hub.clanController;
 
     public ClanInvitItemScript(ClanInvitData clan, bool received)
     {
         Height = LetterHeight;
-        var banner = GameManager.instance!.gameData.GetSimpleClanData(clan.clanId)?.etendard ?? [];
+        var banner = hub.gameData.GetSimpleClanData(clan.clanId)?.etendard ?? [];
         Add(
             new Sheet
             {

@@ -18,8 +18,6 @@ public sealed partial class ClanListPanelScript : Component
     bool answered;
     bool currentAsc;
 
-    static GameManager hub => GameManager.instance!;
-
     protected override void OnSetUp()
     {
         orderController.onClickOrder = OnClickOrder;

@@ -6,9 +6,6 @@ public sealed partial class CreateClanPanelScript : Component
     const int ShortestName = 3,
         LongestName = 15;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     static bool CanPay => Utils.CanIBuy(GameSettings.saphirForCreateClan);
     static bool MayFound => CanPay && me.level >= GameSettings.levelForCreateClan;
 

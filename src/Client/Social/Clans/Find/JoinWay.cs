@@ -5,7 +5,7 @@ namespace Vardholm.Client;
 /// <param name="Until">The end of the wait after leaving.</param>
 public sealed record JoinWay(string Key, bool Invited, Action? Go, DateTime Until = default)
 {
-    static ClanController clans => GameManager.instance!.clanController;
+    static ClanController clans => hub.clanController;
 
     public bool IsWait => Until != default;
 
@@ -13,7 +13,7 @@ public sealed record JoinWay(string Key, bool Invited, Action? Go, DateTime Unti
 
     public static JoinWay To(SimpleClanData clan)
     {
-        var me = GameManager.instance!.gameData.player;
+        var me = hub.gameData.player;
         bool invited = clans.invitDatas.Exists(invitation => invitation.clanId == clan.id);
         if (me.isClanLeavedRecently(clan.id))
             return new("", invited, null, me.GetClanLeavedDate(clan.id).AddHours(GameSettings.lockJoinClanAfterLeave));

@@ -16,7 +16,7 @@ public sealed class NoClanInvitationPanelScript : Component
         EmptyKey = "VH_CLAN_NOREQUESTS",
     };
 
-    static ClanController clans => GameManager.instance!.clanController;
+    static ClanController clans => hub.clanController;
 
     public Widget Layout() =>
         new Row

@@ -13,8 +13,6 @@ public sealed partial class ClanInfoPanelScript : Component
     string order = "Power";
     bool ascending;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
     static ClanController clans => hub.clanController;
 
     protected override void OnSetUp()

@@ -46,7 +46,7 @@ public sealed class ClanLanguagePanel : Overlay
     void Send()
     {
         if (GameManager.Data?.MyClan is { } clan && !chosen.SequenceEqual(clan.language))
-            GameManager.instance!.clanController.ChangeLang([.. chosen]);
+            hub.clanController.ChangeLang([.. chosen]);
     }
 
     void Choose(string code)

@@ -27,7 +27,7 @@ public sealed class ClanMemberItemScript : Stack
     public DateTime LastPlayedDate => member.lastPlayedDate;
     public MemberData.Role Role => member.role;
 
-    static ClanController clans => GameManager.instance!.clanController;
+    static ClanController clans => hub.clanController;
 
     bool IsMe => Utils.isMe(member.id);
     bool IsBack => member.role != MemberData.Role.UNCONNECTED;

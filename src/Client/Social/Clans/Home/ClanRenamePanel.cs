@@ -13,8 +13,6 @@ public sealed class ClanRenamePanel : Overlay
     readonly Label warning = new() { Style = Theme.Small, Lines = 2 };
     readonly PriceButton buy = new() { Name = "BuyClanName", Size = ButtonSize.Large };
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
     static ClanData mine => hub.gameData.MyClan!;
 
     public ClanRenamePanel()

@@ -8,7 +8,7 @@ public sealed class PlayerInvitItemScript : Card
     readonly PlayerInvitData player;
     readonly bool received;
 
-    static ClanController clans => GameManager.instance!.clanController;
+    static ClanController clans => hub.clanController;
 
     /// <param name="received">He asks; otherwise he was invited.</param>
     public PlayerInvitItemScript(PlayerInvitData player, bool received)

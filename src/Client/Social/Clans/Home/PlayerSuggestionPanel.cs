@@ -22,7 +22,7 @@ public sealed class PlayerSuggestionPanel : Overlay
     readonly HashSet<string> invitedPlayer = [];
     PlayerSuggestion[] playerSuggestions = [];
 
-    static ClanController clans => GameManager.instance!.clanController;
+    static ClanController clans => hub.clanController;
 
     public PlayerSuggestionPanel()
         : base("VH_CLAN_INVITELORDS", Window.Full.X, Window.Full.Y)

@@ -18,8 +18,6 @@ public sealed class ClanNotifPanel : Component
         EmptyKey = "VH_CLAN_NOEVENTS",
     };
 
-    static GameManager hub => GameManager.instance!;
-
     static IEnumerable<MessageData> Events => hub.clanController.Messages.Where(message => message.type < MessageModel.Chat);
 
     public Widget Layout() => new Stack { Components = [this], Children = [thread, list] };

@@ -28,8 +28,6 @@ public sealed class ClanQuestPopUp : Component
         Anchor = Anchor.Centre,
     };
 
-    static GameManager hub => GameManager.instance!;
-
     public Widget Layout()
     {
         btnTMP.Clicked = OpenClanQuestPanel;

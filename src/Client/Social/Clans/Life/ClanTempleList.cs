@@ -30,8 +30,6 @@ public sealed class ClanTempleList : Component
     string order = "Army";
     bool ascending;
 
-    static GameManager hub => GameManager.instance!;
-
     public Widget Layout() =>
         new Column
         {

@@ -7,8 +7,6 @@ public sealed partial class DonsDalliesPanel : Component
 
     double nextCheck;
 
-    static GameManager hub => GameManager.instance!;
-
     static IEnumerable<MessagerieInterneMsg> Gifts =>
         hub.messagerineInterneService.GetClanInternalMessagesList().Where(letter => !letter.isUsed && letter.g != null);
 

@@ -7,7 +7,7 @@ public sealed class DonsItemScript : Card
 
     public DonsItemScript(MessagerieInterneMsg letter)
     {
-        var data = GameManager.instance!.gameData;
+        var data = hub.gameData;
         var giver = data.GetAvatarFromNameInMyClan(letter.fr);
         Widget who =
             giver != null

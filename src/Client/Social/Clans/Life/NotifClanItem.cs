@@ -14,8 +14,6 @@ public sealed class NotifClanItem : Stack
         Add(new Row { Gap = 22, Children = [seal, new Card { Grow = 1, Children = [Facts(text)] }] });
     }
 
-    static GameManager hub => GameManager.instance!;
-
     bool IsTemple => message.type is MessageModel.TempleWon or MessageModel.TempleLost;
     bool IsWon => message.type == MessageModel.TempleWon;
     int Skill => TileTypes.TempleSkill(message.cityType);

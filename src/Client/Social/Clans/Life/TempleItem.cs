@@ -12,7 +12,7 @@ public sealed class TempleItem : Card
     /// <param name="inactive">Another temple of its kind counts already.</param>
     public TempleItem(TempleItemData temple, bool inactive)
     {
-        var data = GameManager.instance!.gameData;
+        var data = hub.gameData;
         var holder = temple.p is { Length: > 0 } id ? data.GetPlayer(id) ?? PlayerData.neutral : data.player;
         int skill = temple.SkillDescriptionId;
         (userName, army) = (holder.username, temple.a);

@@ -36,8 +36,6 @@ public sealed partial class ClanData
         Take(clan);
     }
 
-    static GameManager hub => GameManager.instance!;
-
     public double Power => members.Sum(member => member.power);
     public bool IsAloneInClan => members.Count == 1;
     public bool ImAdmin => Utils.isMe(admin_id);

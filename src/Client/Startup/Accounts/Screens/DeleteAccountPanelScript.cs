@@ -19,8 +19,6 @@ public sealed class DeleteAccountPanelScript : Component
         Anchor = Anchor.Top,
     };
 
-    static GameManager Hub => GameManager.instance!;
-
     public Widget Layout()
     {
         deleteBtn.Clicked = CheckField;
@@ -46,7 +44,7 @@ public sealed class DeleteAccountPanelScript : Component
 
     protected override void OnEnable()
     {
-        question.Text = Scene.Texts.Format("VH_DELETE_NAME", Markup.Plain(Hub.gameData.player.username));
+        question.Text = Scene.Texts.Format("VH_DELETE_NAME", Markup.Plain(hub.gameData.player.username));
         inputField.Clear();
     }
 
@@ -64,21 +62,21 @@ public sealed class DeleteAccountPanelScript : Component
     /// <summary>One after the other, and the device last: as long as it leads to the account, a failure can be tried again.</summary>
     public async void DeleteProfile()
     {
-        var (account, links) = (Hub.playfabService, Hub.gameInfo.AccountInfo);
+        var (account, links) = (hub.playfabService, hub.gameInfo.AccountInfo);
         bool gone =
             (!links.LinkByGooglePlay || await Unlink(SignInProvider.Google))
             && (!links.LinkByFacebook || await Unlink(SignInProvider.Facebook))
             && Done(await account.UnlinkCustomId());
         UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
         if (gone)
-            Hub.RestartGameAndUnlinkAndCleanCache();
+            hub.RestartGameAndUnlinkAndCleanCache();
     }
 
     async Task<bool> Unlink(SignInProvider provider)
     {
-        bool gone = Done(await Hub.playfabService.Unlink(provider));
+        bool gone = Done(await hub.playfabService.Unlink(provider));
         if (gone)
-            provider.Note(Hub.gameInfo.AccountInfo, false);
+            provider.Note(hub.gameInfo.AccountInfo, false);
         return gone;
     }
 
@@ -89,5 +87,5 @@ public sealed class DeleteAccountPanelScript : Component
         return !answer.Failed;
     }
 
-    public void OnError(string key) => Hub.popup.Set(Utils.Text(key), VHPopupAction.Close);
+    public void OnError(string key) => hub.popup.Set(Utils.Text(key), VHPopupAction.Close);
 }

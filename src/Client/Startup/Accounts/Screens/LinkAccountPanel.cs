@@ -3,13 +3,11 @@ namespace Vardholm.Client;
 /// <summary>A sign-in already belongs to another account: the player chooses which of the two to play here.</summary>
 public sealed partial class LinkAccountPanel : Component
 {
-    static GameManager Hub => GameManager.instance!;
-
     /// <param name="oldName">Whom the sign-in leads to.</param>
     public void Setup(string oldName, int oldLeague, Action restore, Action link)
     {
-        oldAccount.Show(oldName, Hub.seasonController.GetLeagueSO(oldLeague), () => Choose(restore));
-        currentAccount.Show(Hub.gameData.player.username, Hub.seasonController.myLeagueSO, () => Choose(link));
+        oldAccount.Show(oldName, hub.seasonController.GetLeagueSO(oldLeague), () => Choose(restore));
+        currentAccount.Show(hub.gameData.player.username, hub.seasonController.myLeagueSO, () => Choose(link));
         tweenAnim_Open.CreateTween();
         UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
     }
@@ -23,6 +21,6 @@ public sealed partial class LinkAccountPanel : Component
     void Back()
     {
         tweenAnim_Close.CreateTween();
-        Hub.fsmController.SetTrigger(Triggers.OpenParameter);
+        hub.fsmController.SetTrigger(Triggers.OpenParameter);
     }
 }

@@ -6,8 +6,7 @@ public sealed partial class PlayerProgressReset : Component
     int price;
     bool cantBuyReset;
 
-    static GameManager Hub => GameManager.instance!;
-    static MyPlayerData Player => Hub.gameData.player;
+    static MyPlayerData Player => hub.gameData.player;
 
     protected override void OnEnable()
     {
@@ -45,7 +44,7 @@ public sealed partial class PlayerProgressReset : Component
     {
         if (Player.sapphire < price)
         {
-            Hub.uiManager.GoToShop();
+            hub.uiManager.GoToShop();
             Node.Active = false;
             return;
         }
@@ -57,8 +56,8 @@ public sealed partial class PlayerProgressReset : Component
         if (await Orders.Give(VHApi.ResetProgression()) == null)
             return;
         if (price > 0)
-            Hub.vhTracking.SendTrackSaphPurchase("freshStart", price, 0);
-        Hub.RestartGame();
+            hub.vhTracking.SendTrackSaphPurchase("freshStart", price, 0);
+        hub.RestartGame();
     }
 
     void Turn(bool toConfirmation) => (resetInfoPanel.Active, confirmationPanel.Active) = (!toConfirmation, toConfirmation);

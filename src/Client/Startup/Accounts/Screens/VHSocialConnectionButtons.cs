@@ -25,8 +25,8 @@ public sealed class VHSocialConnectionButtons : Component
 
     public void OnClicConnectFB()
     {
-        GameManager.instance!.vhTracking.SendTrackOnboarding("TUTORESTO");
+        hub.vhTracking.SendTrackOnboarding("TUTORESTO");
         UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "lock");
-        GameManager.instance.authService.LoginWithFacebook();
+        hub.authService.LoginWithFacebook();
     }
 }

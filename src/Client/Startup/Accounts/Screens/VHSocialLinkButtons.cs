@@ -18,11 +18,9 @@ public sealed class VHSocialLinkButtons : Component
         Active = false,
     };
 
-    static GameManager Hub => GameManager.instance!;
-
     public Widget Layout()
     {
-        linkFB.Clicked = () => Start(linkFB, Hub.authService.RestoreOrLinkWithFacebook);
+        linkFB.Clicked = () => Start(linkFB, hub.authService.RestoreOrLinkWithFacebook);
         unlinkFB.Clicked = AskToUnlink;
         return new Stack
         {
@@ -40,13 +38,13 @@ public sealed class VHSocialLinkButtons : Component
 
     public void RefreshButtons(string payload)
     {
-        bool linked = Hub.gameInfo.AccountInfo.LinkByFacebook;
+        bool linked = hub.gameInfo.AccountInfo.LinkByFacebook;
         (linkFB.Active, unlinkFB.Active) = (!linked, linked);
         linkFB.Interactable = unlinkFB.Interactable = true;
     }
 
     void AskToUnlink() =>
-        Hub.popup.Set(
+        hub.popup.Set(
             Scene.Texts["VH_POPUP_UNLINK"],
             Scene.Texts["VH_YES"],
             Scene.Texts["VH_NO"],
@@ -57,7 +55,7 @@ public sealed class VHSocialLinkButtons : Component
             false
         );
 
-    public void UnlinkFbYesPopUp() => Start(unlinkFB, Hub.authService.UnlinkFacebook);
+    public void UnlinkFbYesPopUp() => Start(unlinkFB, hub.authService.UnlinkFacebook);
 
     /// <summary>No second tap until the first one has been answered.</summary>
     static void Start(Widget button, Action flow)
