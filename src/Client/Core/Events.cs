@@ -5,7 +5,6 @@ namespace Vardholm.Client;
 /// </summary>
 public static class Events
 {
-    public const string ACH_REWARD = "ACH_REWARD";
     public const string AchievementNotification = "AchievementNotification";
     public const string activateBordure = "activateBordure";
     public const string ActivateHelpFocus = "ActivateHelpFocus";

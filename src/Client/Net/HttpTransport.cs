@@ -22,6 +22,7 @@ public sealed class HttpTransport(Scene scene, HttpMessageHandler? network = nul
         _ = Watch();
         try
         {
+            stop.Token.ThrowIfCancellationRequested(); // aborted before it was sent
             using var message = Message(call, connecting);
             using var answer = await client.SendAsync(message, stop.Token);
             var data = await answer.Content.ReadAsByteArrayAsync(stop.Token);

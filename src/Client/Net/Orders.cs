@@ -21,12 +21,10 @@ public static class Orders
 
     static async Task<VHResponseInfo?> Ask(VHRequestInfo order)
     {
-        var answered = new TaskCompletionSource<VHResponseInfo?>();
         UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "lock");
         try
         {
-            hub.httpService.SendRequest(order, answered.SetResult, VHService.Base, () => answered.SetResult(null));
-            return await answered.Task;
+            return await hub.httpService.SendOrder(order);
         }
         finally
         {

@@ -43,6 +43,8 @@ public sealed partial class httpService : IDisposable
     /// <summary>A locked sender sends nothing more: the run is over.</summary>
     public bool Lock { get; set; }
 
+    static double TimeOut => GameSettings.requestTimeOut / 1000.0;
+
     public bool IsWaiting => pendingRequest.Count > 0;
 
     /// <summary>
@@ -61,12 +63,23 @@ public sealed partial class httpService : IDisposable
 
         async void Follow()
         {
-            double timeOut = GameSettings.requestTimeOut / 1000.0;
-            if (await Exchange(request, Call(request, service, timeOut, timeOut)) is { } answer)
+            if (await Exchange(request, Call(request, service, TimeOut, TimeOut)) is { } answer)
                 callback(answer);
             else
                 failed?.Invoke();
         }
+    }
+
+    /// <summary>The form for what the player orders: an equal order just before holds it up, but never swallows it.</summary>
+    public async Task<VHResponseInfo?> SendOrder(VHRequestInfo request)
+    {
+        if (Lock || IsInvalid(request, VHService.Base))
+            return null;
+        var call = Call(request, VHService.Base, TimeOut, TimeOut);
+        pendingRequest.Add(call); // a restart must reach it while it waits, too
+        while (!call.Aborted && !CanSendThisRequest(request))
+            await scene.Until(() => true);
+        return await Exchange(request, call);
     }
 
     /// <summary>The patient form: a minute for the answer, no look at repeats. None when no answer was delivered.</summary>

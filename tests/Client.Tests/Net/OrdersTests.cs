@@ -33,4 +33,20 @@ public sealed class OrdersTests : IDisposable
         var shown = Gallery.Labels(game.scene.First<Popup>(true)!.Node).Where(label => label.Shown).Select(label => label.Shows);
         Assert.Equal(told != "", told != "" && shown.Contains(Utils.Text(told)));
     }
+
+    /// <summary>Two gems of a stack, one after the other: the second click is no double click.</summary>
+    [Fact]
+    public void An_equal_order_soon_after_is_carried_out_too()
+    {
+        game.server.Answer("/player/inventory/uncraftGem", "{}");
+        var granted = new List<bool>();
+        game.Do(async () =>
+        {
+            while (granted.Count < 2)
+                granted.Add(await Orders.Give(VHApi.UncraftGem(new GemData(3, 1, 1).ToGemDataJSON())) is { Granted: true });
+        });
+        for (int i = 0; i < 400 && granted.Count < 2; i++, Thread.Sleep(2))
+            game.Step();
+        Assert.Equal([true, true], granted);
+    }
 }

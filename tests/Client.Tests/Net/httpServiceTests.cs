@@ -118,6 +118,21 @@ public sealed class httpServiceTests : IDisposable
         Assert.Equal(sent, line.Wire.Sent.Count);
     }
 
+    [Fact]
+    public void An_equal_order_waits_its_turn_unless_a_restart_ends_it()
+    {
+        Task<VHResponseInfo?>[] orders = [];
+        line.Do(() => orders = [.. Enumerable.Range(0, 3).Select(_ => line.Http.SendOrder(VHApi.MoveMainCity("a")))]);
+        line.Wait(1.5);
+        Assert.Single(line.Wire.Sent);
+        line.Wait(1);
+        Assert.Equal(2, line.Wire.Sent.Count);
+        line.Do(line.Http.AbortAllRequest);
+        line.Wait(3);
+        Assert.Equal(2, line.Wire.Sent.Count);
+        Assert.Equal([200, 200, null], orders.Select(order => order.Result?.vhCode.code));
+    }
+
     [Theory]
     [InlineData(400, "", false, "ERR400,400 Close,unlocked")]
     [InlineData(401, "", false, "unlink")]

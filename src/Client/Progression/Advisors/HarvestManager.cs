@@ -131,7 +131,7 @@ public sealed class HarvestManager : Component
     /// <summary>The harvester brings it in without stopping the player.</summary>
     void Fly(RewardData reward)
     {
-        reward.ProcessRewardData();
+        hub.rewardList.SetupRewardWithoutAnimation(reward);
         var at = Scene.Renderer.Camera.ToScreen(lastPos, Scene.Renderer.Size);
         var flight = new AmountAndLoc
         {

@@ -69,9 +69,7 @@ public sealed partial class LootBoxPanelV2 : Component, IBack
         ShowBoxes();
         vault.Shine(null, .3f);
         chest.Play(ChestAnim.Rattle, true);
-        var order = VHApi.OpenLootBox(box.Kind.Code, all);
-        await Until(() => hub.httpService.CanSendThisRequestPremptiveCheck(order)); // one box after the other is no double click
-        var reward = Credit(await Orders.Give(order), box, all);
+        var reward = Credit(await Orders.Give(VHApi.OpenLootBox(box.Kind.Code, all)), box, all);
         if (reward == null)
         {
             ToggleButtons();
@@ -89,8 +87,7 @@ public sealed partial class LootBoxPanelV2 : Component, IBack
         if (answer?.Granted != true || answer.Read<RewardData>() is not { } reward)
             return null;
         box.Take(all ? box.Count : 1);
-        foreach (int item in reward.KnownItems())
-            hub.inventoryData.AddItemInInventory(new() { id = item, experience = 1 });
+        hub.rewardList.SetupRewardWithoutAnimation(reward);
         hub.uiManager.RatingController.HasOpenedChest = true;
         return reward;
     }

@@ -7,17 +7,8 @@ public sealed class RewardList : Component
 {
     public AchievementRewardAnim rewardAnim => field ??= Scene.First<AchievementRewardAnim>(true)!;
 
-    /// <summary>The steps of the last reward.</summary>
-    List<(string Key, string Value)> rewardsList = [];
-    string rewardType = "";
-    int rewardIndex = -1;
-
     /// <summary>Grants and reveals.</summary>
-    public void SetupReward(RewardData reward)
-    {
-        Grant(reward);
-        rewardAnim.SetRewards(rewardsList);
-    }
+    public void SetupReward(RewardData reward) => rewardAnim.SetRewards(Grant(reward));
 
     /// <summary>The same for a bag full of items, such as an expedition brings home.</summary>
     public void SetupMultiItemReward(RewardData reward)
@@ -26,15 +17,16 @@ public sealed class RewardList : Component
         rewardAnim.SetMultiItemOpeningRewards(reward);
     }
 
-    void Grant(RewardData reward)
+    List<(string Key, string Value)> Grant(RewardData reward)
     {
         Hold(reward);
-        Apply(reward);
+        var steps = reward.ProcessRewardData();
         hub.fsmController.SetBool(Flags.Reward, true);
+        return steps;
     }
 
-    /// <summary>For what arrives in the background. The counters show it at once.</summary>
-    public void SetupRewardWithoutAnimation(RewardData reward) => Apply(reward);
+    /// <summary>For what arrives in the background, or is shown by its screen. The counters show it at once.</summary>
+    public void SetupRewardWithoutAnimation(RewardData reward) => reward.ProcessRewardData();
 
     /// <summary>The counters keep what they show until the coins have landed.</summary>
     void Hold(RewardData reward)
@@ -49,32 +41,5 @@ public sealed class RewardList : Component
             return "0";
         UIEventManager.TriggerEvent(waits, true.ToString());
         return amount.ToString(CultureInfo.InvariantCulture);
-    }
-
-    void Apply(RewardData reward)
-    {
-        rewardIndex = -1;
-        rewardsList = reward.ProcessRewardData();
-        rewardType = reward.type;
-    }
-
-    /// <summary>The next step as an event, for screens that reveal a reward in their own way.</summary>
-    public void GetNextReward()
-    {
-        rewardIndex++;
-        if (rewardIndex < rewardsList.Count)
-        {
-            UIEventManager.TriggerEvent(Events.ACH_REWARD, rewardType);
-            UIEventManager.TriggerEvent(rewardsList[rewardIndex].Key, rewardsList[rewardIndex].Value);
-            return;
-        }
-        rewardsList = [];
-        hub.fsmController.SetBool(Flags.Reward, false);
-    }
-
-    public void FastForwardReward()
-    {
-        rewardIndex = rewardsList.Count;
-        GetNextReward();
     }
 }

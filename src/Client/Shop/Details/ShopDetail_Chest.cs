@@ -61,7 +61,7 @@ public sealed class ShopDetail_Chest(BundleShopItem offer) : ShopDetail(offer.p)
     {
         if (answer.Read<RewardData>() is not { } reward)
             return null;
-        reward.ProcessRewardData();
+        hub.rewardList.SetupRewardWithoutAnimation(reward);
         hub.achievementManager.SetAchievement("BUY_1LB", 1);
         hub.vhTracking.Track(Tracker.Build(false, true, false, false), "FIRST_CHEST", offer.numberOfChest + 100 * offer.typeOfChest);
         if (offer.Family < 2)

@@ -44,7 +44,7 @@ public sealed class ShopDetail_Gem(GemData gem) : ShopDetail(GameSettings.gemPri
         if (answer.Read<RewardData>() is not { gems: [var first, ..] })
             return null;
         var reward = new RewardData { gems = [first] };
-        reward.ProcessRewardData();
+        hub.rewardList.SetupRewardWithoutAnimation(reward);
         hub.vhTracking.Track(Tracker.All, "BUY_GEM");
         return reward;
     }

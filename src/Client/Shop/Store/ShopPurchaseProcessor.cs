@@ -104,7 +104,7 @@ public sealed class ShopPurchaseProcessor
     /// <summary>The shop stays open.</summary>
     static void ReceiveSapphires(RewardData reward)
     {
-        hub.gameData.AddSapphir(reward.saphirs);
+        hub.rewardList.SetupRewardWithoutAnimation(reward);
         hub.popup.SetShopKeeper(Utils.Text("VH_THANKSPURCHASE"), null, reward.saphirs > Plenty ? "hard_selling_gold" : "selling_gold");
     }
 

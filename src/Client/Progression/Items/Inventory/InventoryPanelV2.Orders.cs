@@ -14,7 +14,8 @@ partial class InventoryPanelV2
             hub.vhTracking.SendDDNAUpgradeItem(item, spent);
             item.LevelUp();
             hub.achievementManager.SetAchievement("ITE_UPG", item.level);
-            Settle(-spent);
+            me.skyDust -= spent;
+            Settle();
             craftPanel.Close();
             detail.Celebrate();
         });
@@ -107,15 +108,15 @@ partial class InventoryPanelV2
         var reward = answer.Read<RewardData>() ?? new();
         if (tracked != "")
             hub.vhTracking.RecordSoftTransaction(tracked, reward);
+        hub.rewardList.SetupRewardWithoutAnimation(reward);
         CloseDetails();
-        Settle(reward.sd);
+        Settle();
         FlyDust(reward.sd);
     }
 
     /// <summary>Items may give more or less than before.</summary>
-    void Settle(int skydust = 0)
+    void Settle()
     {
-        me.skyDust += skydust;
         myInventory.CalculatingLocalBonus();
         Refresh();
     }
