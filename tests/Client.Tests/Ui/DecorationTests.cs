@@ -30,19 +30,16 @@ public sealed class DecorationTests : IDisposable
     }
 
     [Fact]
-    public void A_common_pack_has_no_glow()
+    public void The_rarer_a_thing_the_larger_its_glow_and_common_ones_have_none()
     {
-        var (light, epic) = (new RayLight(), new Node());
-        var pack = new ShaderBGItemsPack
-        {
-            img = light,
-            _EpicVFX = epic,
-            rarity = IRarity.Epic,
-        };
-        test.scene.Add(new Canvas { Components = [pack], Children = [light] });
-        Assert.Equal((80f, true), (light.Width, epic.Active));
-        pack.ChangeRarityType(IRarity.Common);
-        Assert.Equal((0, false), (light.Tint.Alpha, epic.Active));
+        var tiles = new AutoRewardGenerator(glows: true);
+        test.scene.Add(new Canvas { Children = [tiles] });
+        tiles.Setup(new() { chest = 1 });
+        tiles.Setup(new() { gold = 5, bigChest = 1 });
+        var lights = tiles.All<RayLight>().OrderBy(light => light.Tint.Alpha).ToArray();
+        Assert.Equal([0, 255], lights.Select(light => light.Tint.Alpha));
+        tiles.Setup(new() { chest = 1 });
+        Assert.InRange(Assert.Single(tiles.All<RayLight>()).Width, 1, lights[1].Width - 1);
     }
 
     [Fact]

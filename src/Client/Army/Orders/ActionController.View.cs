@@ -42,7 +42,7 @@ public sealed partial class ActionController
             return;
         var (start, end) = (Hex.World(from), nearest.worldPosition);
         var middle = Vector3.Lerp(end, start, Math.Min(.5f, aside / Vector3.Distance(start, end)));
-        hub.camController.TutorialSmoothGoToPosition(Hex.At(middle), () => Run(() => MakeRoom(start, end)));
+        hub.camController.TravelTo(Hex.At(middle), () => Run(() => MakeRoom(start, end)));
     }
 
     /// <summary>Moves back from the ground until both are to be seen, unless the player takes the map in hand or the labels would go.</summary>

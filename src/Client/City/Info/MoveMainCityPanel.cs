@@ -110,7 +110,7 @@ public sealed class MoveMainCityPanel : Component
             UIEventManager.TriggerEvent(Events.StartMarauder);
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
         hub.fsmController.SetTrigger(Triggers.ExitClick);
-        hub.camController.GoToPosition(city.cubePosition);
+        hub.camController.TravelTo(city.cubePosition);
         UIEventManager.TriggerEvent(
             Events.LocalNotice,
             Json.Write(new LocalNotice { title = Markup.Plain(city.name), text = Utils.Text("VH_CITIES_MAIN") })

@@ -3,10 +3,22 @@ namespace Vardholm.Client;
 /// <summary>What a reward holds, as a line of tiles: the same everywhere.</summary>
 public sealed class AutoRewardGenerator : Stack
 {
-    readonly Row tiles = new() { Gap = 12 };
-    readonly List<AutoRewardPrefab> pool = [];
+    /// <summary>Of a tile's side, for a light as large as a legendary one's.</summary>
+    const float Shine = 2f / 100;
 
-    public AutoRewardGenerator() => Add(tiles);
+    readonly Row tiles = new() { Gap = 12 },
+        lights = new() { Gap = 12 };
+    readonly List<AutoRewardPrefab> pool = [];
+    readonly bool glows;
+
+    /// <param name="glows">A light behind each tile shows its worth; made for dark ground.</param>
+    public AutoRewardGenerator(bool glows = false)
+    {
+        this.glows = glows;
+        if (glows)
+            Add(lights);
+        Add(glows ? new Panel { Children = [tiles] } : tiles); // lights are panels too, and lie over all that is none
+    }
 
     /// <summary>The side of a tile.</summary>
     public float TileSize { get; init; } = 116;
@@ -15,7 +27,7 @@ public sealed class AutoRewardGenerator : Stack
     public float Align
     {
         get => tiles.Align;
-        init => tiles.Align = value;
+        init => tiles.Align = lights.Align = value;
     }
 
     public AutoRewardGenerator Setup(RewardData reward) => SetupList([reward]);
@@ -31,6 +43,22 @@ public sealed class AutoRewardGenerator : Stack
         for (int i = 0; i < pool.Count; i++)
             if (pool[i].Active = i < things.Count)
                 pool[i].Setup(things[i].Key, things[i].Amount);
+        if (glows)
+            Light(pool.Where(tile => tile.Active));
         return this;
+    }
+
+    void Light(IEnumerable<AutoRewardPrefab> shown)
+    {
+        lights.DestroyChildren();
+        foreach (var tile in shown)
+            lights.Add(
+                new Stack
+                {
+                    Width = TileSize,
+                    Height = TileSize,
+                    Children = [new RayLight { Scale = TileSize * Shine, Components = [new ShaderBGItemsPack { rarity = tile.Rarity }] }],
+                }
+            );
     }
 }

@@ -17,6 +17,8 @@ public sealed class AutoRewardPrefab : Stack
         Add(popup);
     }
 
+    public IRarity Rarity => (IRarity)rewardIMG.Rarity;
+
     public AutoRewardPrefab Setup(string key, double amount)
     {
         if (RewardScriptableDataBase.GetRewardScriptableFromID(key) is not { } look)

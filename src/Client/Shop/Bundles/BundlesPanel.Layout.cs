@@ -47,7 +47,7 @@ partial class BundlesPanel
                     Grow = 1,
                     Children = [Facts(bundle), ShopParts.Off(bundle.Discount)],
                 },
-                new AutoRewardGenerator
+                new AutoRewardGenerator(glows: true)
                 {
                     TileSize = 170,
                     Align = .5f,
