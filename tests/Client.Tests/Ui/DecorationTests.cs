@@ -32,14 +32,15 @@ public sealed class DecorationTests : IDisposable
     [Fact]
     public void The_rarer_a_thing_the_larger_its_glow_and_common_ones_have_none()
     {
+        using var game = TestScene.WithHub();
         var tiles = new AutoRewardGenerator(glows: true);
-        test.scene.Add(new Canvas { Children = [tiles] });
+        game.scene.Add(new Canvas { Children = [tiles] });
         tiles.Setup(new() { chest = 1 });
         tiles.Setup(new() { gold = 5, bigChest = 1 });
-        var lights = tiles.All<RayLight>().OrderBy(light => light.Tint.Alpha).ToArray();
+        var lights = tiles.Below().OfType<RayLight>().OrderBy(light => light.Tint.Alpha).ToArray();
         Assert.Equal([0, 255], lights.Select(light => light.Tint.Alpha));
         tiles.Setup(new() { chest = 1 });
-        Assert.InRange(Assert.Single(tiles.All<RayLight>()).Width, 1, lights[1].Width - 1);
+        Assert.InRange(Assert.Single(tiles.Below().OfType<RayLight>()).Width, 1, lights[1].Width - 1);
     }
 
     [Fact]
