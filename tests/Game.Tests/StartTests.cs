@@ -39,7 +39,7 @@ public sealed class StartTests : IDisposable
         var player = game.Hub.gameData.player;
         Assert.Equal(1, player.freeProgReset);
         string name = player.username;
-        game.Do(() => game.Hub.fsmController.SetTrigger(Triggers.OpenPlayerPanel));
+        game.Do(() => game.Hub.fsmController.SetTrigger(Screen.Player));
         game.Until(() => Shown("StartAfresh"));
         Tap("StartAfresh");
         Tap("ResetButton");
@@ -59,7 +59,7 @@ public sealed class StartTests : IDisposable
     {
         game.Load();
         var (name, account) = (game.Hub.gameData.player.username, game.Hub.gameInfo.PlayfabId);
-        game.Do(() => game.Hub.fsmController.SetTrigger(Triggers.OpenParameter));
+        game.Do(() => game.Hub.fsmController.SetTrigger(Screen.Parameter));
         game.Until(() => Shown("DeleteAccount"));
         Tap("DeleteAccount");
         Write("DeleteNameField", name);

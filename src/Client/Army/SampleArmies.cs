@@ -43,7 +43,7 @@ static class SampleArmies
             42,
             300
         );
-        hub.fsmController.SetTrigger(Triggers.OpenMvtAtt);
+        hub.fsmController.SetTrigger(Screen.Movements);
     }
 
     /// <summary>With the question whether to hurry them.</summary>
@@ -133,7 +133,7 @@ static class SampleArmies
             toMarauder = new() { position = camp, level = 12 },
         };
         Add(hub, raid, default, camp, 4_000, 5_000);
-        hub.fsmController.SetTrigger(Triggers.OpenMvtAtt);
+        hub.fsmController.SetTrigger(Screen.Movements);
     }
 
     public static PlayerData Foe(GameManager hub)

@@ -9,7 +9,7 @@ static class SampleCities
         ["CityInformations"] = _ => new SampleGame("", Own),
         ["CityInformationsForeign"] = _ => new SampleGame("", Foreign),
         ["CityInformationsTemple"] = _ => new SampleGame("", Temple),
-        ["CityList"] = _ => new SampleGame(Triggers.OpenCityList),
+        ["CityList"] = _ => new SampleGame(Screen.CityList),
         ["CityMove"] = _ => new SampleGame("", Move),
         ["CityRename"] = _ => new SampleGame("", Rename),
         ["CityRing"] = _ => new SampleGame("", Ring),
@@ -65,7 +65,7 @@ static class SampleCities
                 startDate = $"{Utils.dateNow.AddDays(-1):O}",
                 endDate = $"{Utils.dateNow.AddDays(1):O}",
             };
-        hub.fsmController.SetTrigger(Triggers.OpenCusto);
+        hub.fsmController.SetTrigger(Screen.Custo);
     }
 
     /// <summary>A league in which there are templars.</summary>
@@ -80,7 +80,7 @@ static class SampleCities
         AllowTemplars(hub);
         hub.gameData.player.skyDust = 640;
         hub.gameData.player.templar[(int)TemplierType.Recruiter] = 3;
-        hub.fsmController.SetTrigger(Triggers.OpenTemplierPanel);
+        hub.fsmController.SetTrigger(Screen.Templier);
     }
 
     static void Show(GameManager hub, Loc place)

@@ -95,7 +95,7 @@ static class SampleBattles
     {
         if (hub.gameData.HasReports)
             hub.gameData.player.woundedArmy = 4_200;
-        hub.fsmController.SetTrigger(Triggers.OpenRapportCombat);
+        hub.fsmController.SetTrigger(Screen.Reports);
     }
 
     /// <param name="row">Counted from the newest; the camp follows the cities.</param>
@@ -103,7 +103,7 @@ static class SampleBattles
     {
         if (!hub.gameData.HasReports)
             Fight(hub);
-        hub.fsmController.SetTrigger(Triggers.OpenRapportCombat);
+        hub.fsmController.SetTrigger(Screen.Reports);
         hub.Scene.Step(.1);
         var (battles, full) = (hub.gameData.pvpBattleReport, hub.uiManager.reportPanel.cbr);
         if (row < battles.Count)

@@ -4,7 +4,7 @@ namespace Vardholm.Client;
 
 /// <summary>
 /// The whole game with a made-up realm and no server, opened on one of its screens: for screens that ask the hub.
-/// <code>["NewsPanel"] = _ => new SampleGame(Triggers.OpenNewsPanel) { Said = { ["/news"] = (SampleNews.Full, "[]") } }</code>
+/// <code>["NewsPanel"] = _ => new SampleGame(Screen.News) { Said = { ["/news"] = (SampleNews.Full, "[]") } }</code>
 /// </summary>
 /// <param name="trigger">Of the screen; none shows the plain map.</param>
 /// <param name="then">What else the player does there.</param>

@@ -116,7 +116,6 @@ public static class GameScene
                         new ExitClickPanelScript().Layout(),
                         new BlackBlockPanel().Layout(),
                         .. Screens.All(),
-                        new TemplierPanelScript().Layout(),
                         Counters.FlyingGold(hud.Coins),
                         Counters.FlyingSapphires(hud.Stones),
                         Counters.FlyingExperience(hud.xp),

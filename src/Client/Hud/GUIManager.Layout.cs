@@ -56,7 +56,7 @@ partial class GUIManager
         {
             Anchor = Anchor.Top,
             Children = [banner],
-            Clicked = () => Ways.Open(Triggers.OpenPlayerPanel),
+            Clicked = () => Ways.Open(Screen.Player),
         };
         (avatarFrame, avatarImg, xp, level, playerName) = (plate, plate.Face, plate.Progress, plate.Level, plate.PlayerName);
         (etendard, notifPlayer) = (pole, plate.News);
@@ -107,37 +107,37 @@ partial class GUIManager
 
     void FillRacks()
     {
-        var season = Ways.To("Season", "league-bronze", Triggers.OpenLeaderBoard, sound: Sounds.OpenLeaderboard);
+        var season = Ways.To("Season", "league-bronze", Screen.LeaderBoard, sound: Sounds.OpenLeaderboard);
         season.Add(new SeasonUIGButton());
         season.Add(new LeagueSpriteSelector());
-        var guide = Ways.To("Guide", "guide", Triggers.OpenGameGuidePanel);
+        var guide = Ways.To("Guide", "guide", Screen.GameGuide);
         guide.Add(new GameGuideBtn());
-        var calendar = Ways.To("Calendar", "calendar", Triggers.OpenAchievementPanel, Badges.Calendar);
+        var calendar = Ways.To("Calendar", "calendar", Screen.Achievement, Badges.Calendar);
         calendar.Add(new CalendarReward());
         calendar.Add(new Pulse());
-        var recruiter = Ways.To("Recruiter", "recruiter", Triggers.OpenIdleRecruiter);
+        var recruiter = Ways.To("Recruiter", "recruiter", Screen.IdleRecruiter);
         recruiter.Add(new IdleRecruiter());
         recruiter.Add(new Pulse());
-        var expedition = Ways.To("Expedition", "expedition", Triggers.OpenExpeditionPanel);
+        var expedition = Ways.To("Expedition", "expedition", Screen.Expedition);
         expedition.Add(new LevelGate(() => GameSettings.expeditionRewardLevel));
         expedition.Add(new ExpeditionUIGButton());
         (leaderBoardBtn, gameGuideBtn, calendarRewardBtn, idleRecruiterBtn) = (season, guide, calendar, recruiter);
-        achBtn = Ways.To("Feats", "achievements", Triggers.OpenAchievementPanel, Badges.QuestAndAchievement, Sounds.OpenAchievement);
+        achBtn = Ways.To("Feats", "achievements", Screen.Achievement, Badges.QuestAndAchievement, Sounds.OpenAchievement);
         ((Button)achBtn).Clicked = () => FeatsAndGifts.Open(FeatsAndGifts.Feats);
         foreach (var way in (Node[])[season, achBtn, calendar, recruiter, expedition])
             left.Add(way);
 
-        var watcher = Ways.To("Watcher", "watcher", Triggers.OpenWatcherPanel);
+        var watcher = Ways.To("Watcher", "watcher", Screen.Watcher);
         watcher.Add(new WatcherBtn());
-        var chests = Ways.To("Chests", "box-big", Triggers.OpenLootBoxPanel, Badges.LootBox);
+        var chests = Ways.To("Chests", "box-big", Screen.LootBox, Badges.LootBox);
         chests.Add(new chestBtnScript { notificationName = Badges.LootBox });
-        var mail = Ways.To("Mail", "mail", Triggers.OpenInternalMessage, Badges.Mail);
+        var mail = Ways.To("Mail", "mail", Screen.InternalMessage, Badges.Mail);
         var (gift, advert) = (Ways.To("Gift", "watch-ad", ""), new AdvertisementButton());
         gift.Add(advert);
         right.Add(new HideOrShowTopRightButtons(mail, advert));
-        var news = Ways.To("News", "news", Triggers.OpenNewsPanel, Badges.News);
+        var news = Ways.To("News", "news", Screen.News, Badges.News);
         news.Add(new NewsButtonScript());
-        var live = Ways.To("Event", "event", Triggers.OpenGamePlayEvent, Badges.GamePlayEvent, Sounds.OpenAchievement);
+        var live = Ways.To("Event", "event", Screen.GamePlayEvent, Badges.GamePlayEvent, Sounds.OpenAchievement);
         live.Add(new GamePlayEventButtonUIG());
         foreach (var way in (Node[])[mail, chests, gift, news, live, watcher, guide])
             right.Add(way);
@@ -159,12 +159,12 @@ partial class GUIManager
 
     MainBar Bar(UIManager screens)
     {
-        var cities = OnBar("Cities", "cities", Triggers.OpenCityList);
-        var armies = OnBar("Armies", "armies", Triggers.OpenMvtAtt, "", Sounds.OpenLeaderboard, new AutoInteractableMovementBtn());
-        var reports = OnBar("Reports", "reports", Triggers.OpenRapportCombat, Badges.BattleReport);
-        var items = OnBar("Items", "inventory", Triggers.OpenPlayerPanel, Badges.UnusedGem, Sounds.EachTap, new InventoryAdvisorBTN());
-        var clan = OnBar("Clan", "clan", Triggers.OpenClanPanel, Badges.Clan, Sounds.OpenLeaderboard, new ClanButtonUIG());
-        var shop = OnBar("Shop", "shop", Triggers.OpenShopPanel, Badges.GemsInShop, Sounds.EachTap, new ShopButtonScript());
+        var cities = OnBar("Cities", "cities", Screen.CityList);
+        var armies = OnBar("Armies", "armies", Screen.Movements, "", Sounds.OpenLeaderboard, new AutoInteractableMovementBtn());
+        var reports = OnBar("Reports", "reports", Screen.Reports, Badges.BattleReport);
+        var items = OnBar("Items", "inventory", Screen.Player, Badges.UnusedGem, Sounds.EachTap, new InventoryAdvisorBTN());
+        var clan = OnBar("Clan", "clan", Screen.Clan, Badges.Clan, Sounds.OpenLeaderboard, new ClanButtonUIG());
+        var shop = OnBar("Shop", "shop", Screen.Shop, Badges.GemsInShop, Sounds.EachTap, new ShopButtonScript());
         shop.Face = Theme.Lacquer;
         reports.Active = false; // until there is one
         (citiesListBtn, attackBtn, rapportBtn, inventory, clanBtn) = (cities, armies, reports, items, clan);

@@ -12,7 +12,7 @@ public sealed class GameGuideBtn : Component
 
     public void ShowGameGuide()
     {
-        hub.fsmController.SetTrigger(Triggers.OpenGameGuidePanel);
+        hub.fsmController.SetTrigger(Screen.GameGuide);
         hub.fsmController.SetBool(Flags.ComeFromNeutralState, true);
     }
 }

@@ -15,7 +15,7 @@ public sealed class PlayerPlate : TouchButton
         Name = "Profile";
         (Width, Height) = (560, Portrait);
         Sound = Sounds.EachTap;
-        Clicked = () => Ways.Open(Triggers.OpenPlayerPanel);
+        Clicked = () => Ways.Open(Screen.Player);
         Add(Facts = new Column { Gap = 4, Children = [new Row { Gap = 12, Children = [PlayerName, Valour] }, Progress] });
         Add(Face);
         Add(Level);

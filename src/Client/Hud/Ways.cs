@@ -37,16 +37,34 @@ public static class Ways
         hub.fsmController.SetTrigger(Triggers.ExitClick);
     }
 
-    /// <param name="origin">The screen that the way back leads to.</param>
-    public static void OpenPlayer(string playerId, string origin)
+    /// <summary>The way back to the screen that is open now, on the tabs that it shows now. None from the map.</summary>
+    public static Action? Back()
     {
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
-        hub.uiManager.OpenPlayerSheetPanel(playerId, origin);
+        if (hub.fsmController.Screen is not { } screen)
+            return null;
+        var tabs = hub
+            .uiManager.Node.All<PanelSelectorController>()
+            .Where(tabs => tabs.currentPanel != "")
+            .Select(tabs => (Tabs: tabs, Chosen: tabs.currentPanel))
+            .ToList();
+        return () =>
+        {
+            Open(screen);
+            foreach (var (selector, chosen) in tabs)
+                selector.SelectPanel(chosen);
+        };
     }
 
-    public static void OpenClan(string clanId, string origin = "")
+    /// <param name="back">Where the way back leads, if not to where the player is now.</param>
+    public static void OpenPlayer(string playerId, Action? back = null)
     {
+        hub.uiManager.OpenPlayerSheetPanel(playerId, back ?? Back());
         hub.fsmController.SetTrigger(Triggers.ExitClick);
-        hub.uiManager.OpenClanSheetPanel(clanId, origin);
+    }
+
+    public static void OpenClan(string clanId, Action? back = null)
+    {
+        hub.uiManager.OpenClanSheetPanel(clanId, back ?? Back());
+        hub.fsmController.SetTrigger(Triggers.ExitClick);
     }
 }

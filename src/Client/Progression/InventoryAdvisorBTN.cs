@@ -35,7 +35,7 @@ public sealed class InventoryAdvisorBTN : Component
 
     void OnClickInventoryPanel()
     {
-        Ways.Open(Triggers.OpenPlayerPanel);
+        Ways.Open(Screen.Player);
         bool toMaster = GameManager.Data?.player.IsWeaponMasterOn == true && !lessons.Contains(hub.tutorialFSM.CurrentStateId);
         hub.uiManager.playerPanelSelector.SelectPanel(toMaster ? PlayerPanelScript.WeaponMaster : PlayerPanelScript.Inventory);
     }

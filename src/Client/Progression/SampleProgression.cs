@@ -7,9 +7,9 @@ static class SampleProgression
     {
         ["LevelUpPanel"] = filling => new SampleGame("", hub => Reach(hub, filling == Filling.Empty ? 1 : 3)),
         ["PlayerPanel"] = filling => new SampleGame("", hub => Present(hub, filling)),
-        ["SkillTreePanel"] = filling => new SampleGame(Triggers.OpenPlayerPanel, hub => Learn(hub, filling).UpgradeMultiple(2)),
+        ["SkillTreePanel"] = filling => new SampleGame(Screen.Player, hub => Learn(hub, filling).UpgradeMultiple(2)),
         ["StatOverviewPanel"] = filling => new SampleGame(
-            Triggers.OpenPlayerPanel,
+            Screen.Player,
             hub =>
             {
                 Learn(hub, filling);
@@ -19,9 +19,9 @@ static class SampleProgression
         ["PrestigeCadrePanel"] = filling => new SampleGame("", hub => Honour(hub, filling == Filling.Empty ? 0 : 26)),
         ["AdvisorDisplay"] = filling => new SampleGame("", hub => Hire(hub, filling, PlayerPanelScript.Advisors)),
         ["WeaponMasterMainPanel"] = filling => new SampleGame("", hub => Arm(hub, filling)),
-        ["IdleRecruiterPanel"] = _ => new SampleGame(Triggers.OpenIdleRecruiter) { Said = { ["/player/idlearmy/get"] = ("1240", "0") } },
+        ["IdleRecruiterPanel"] = _ => new SampleGame(Screen.IdleRecruiter) { Said = { ["/player/idlearmy/get"] = ("1240", "0") } },
         ["WatcherPanelScript"] = filling => new SampleGame("", hub => Watch(hub, filling == Filling.Empty ? 3 : -2)),
-        ["WatcherPanelScript-Hours"] = _ => new SampleGame(Triggers.OpenWatcherPanel),
+        ["WatcherPanelScript-Hours"] = _ => new SampleGame(Screen.Watcher),
         ["HarvesterPanel"] = filling => new SampleGame("", hub => Harvest(hub, filling == Filling.Empty ? 0 : 18)),
     };
 
@@ -34,14 +34,14 @@ static class SampleProgression
             (me.dateWeaponMaster, me.dateCommander) = (Utils.dateNow.AddDays(5.2), Utils.dateNow.AddDays(12));
             me.dateWatcher = Utils.dateNow.AddHours(18);
         }
-        hub.fsmController.SetTrigger(Triggers.OpenPlayerPanel);
+        hub.fsmController.SetTrigger(Screen.Player);
         hub.uiManager.playerPanelSelector.ForceSelectPanel(page);
     }
 
     static void Honour(GameManager hub, int prestige)
     {
         hub.gameData.player.prestige = prestige;
-        hub.fsmController.SetTrigger(Triggers.OpenPlayerPanel);
+        hub.fsmController.SetTrigger(Screen.Player);
         hub.uiManager.playerPanelSelector.ForceSelectPanel("Prestige");
     }
 
@@ -85,13 +85,13 @@ static class SampleProgression
     {
         var me = hub.gameData.player;
         (me.dateWatcher, me.startHourWatcher) = (Utils.dateNow.AddDays(3), Utils.dateNow.AddHours(begins).Hour);
-        hub.fsmController.SetTrigger(Triggers.OpenWatcherPanel);
+        hub.fsmController.SetTrigger(Screen.Watcher);
     }
 
     static void Harvest(GameManager hub, int found)
     {
         (hub.gameData.player.dateRecolter, hub.gameData.player.treasureIndex) = (Utils.dateNow.AddHours(59), found);
-        hub.fsmController.SetTrigger(Triggers.OpenRecolterPanel);
+        hub.fsmController.SetTrigger(Screen.Recolter);
     }
 
     static void Train(MyPlayerData me)
@@ -106,7 +106,7 @@ static class SampleProgression
         ValueSkills();
         if (filling != Filling.Empty)
             Train(hub.gameData.player);
-        hub.fsmController.SetTrigger(Triggers.OpenPlayerPanel);
+        hub.fsmController.SetTrigger(Screen.Player);
     }
 
     static SkillTreePanel Learn(GameManager hub, Filling filling)

@@ -43,14 +43,14 @@ static class SampleSeasons
         },
         ["LeagueMainPanel"] = _ => Board("League"),
         ["ProfilSeasonPanel"] = filling => new SampleGame(
-            Triggers.OpenPlayerPanel,
+            Screen.Player,
             hub =>
             {
                 hub.seasonController.playerLastSeasonsInfo = filling == Filling.Empty ? new() : new(Seasons);
                 hub.Scene.First<PlayerPanelScript>(true)!.tabs.SelectPanel("Season");
             }
         ),
-        ["SeasonInfoPanel"] = _ => new SampleGame(Triggers.OpenSeasonInfoPanel),
+        ["SeasonInfoPanel"] = _ => new SampleGame(Screen.SeasonInfo),
         ["NextLeague"] = _ => new SampleGame("", hub => hub.Scene.First<LeagueNextLeaguePanel>(true)!.Open()) { League = 2 },
         ["EndSeasonRewardPanel"] = _ => new SampleGame("", hub => After(hub, hub.seasonController.StartNewSeason)) { Said = Winners, League = 2 },
         ["EndSeasonLeaderBoardPanel"] = _ => new SampleGame("", hub => After(hub, () => Podium(hub))) { Said = Winners, League = 2 },
@@ -158,7 +158,7 @@ static class SampleSeasons
 
     static SampleGame Board(string tab, Action<GameManager>? then = null) =>
         new(
-            Triggers.OpenLeaderBoard,
+            Screen.LeaderBoard,
             hub =>
             {
                 hub.uiManager.leaderBoardPanelSelector.SelectPanel(tab);

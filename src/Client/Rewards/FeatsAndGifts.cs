@@ -24,14 +24,14 @@ public sealed class FeatsAndGifts : Component
             Active = false,
             TitleKey = "VH_FEATS_TITLE",
             Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
-            Components = [this, new Door(FSMEvents.EventsName.OpenAchievementPanel, FSMEvents.EventsName.CloseAchievementPanel)],
+            Components = [this, new Door(Screen.Achievement)],
             Page = tabs.Layout(),
         };
 
     /// <summary>Opens the screen on one of its pages, whichever was seen last.</summary>
     public static void Open(string page)
     {
-        Ways.Open(Triggers.OpenAchievementPanel);
+        Ways.Open(Screen.Achievement);
         hub.uiManager.achievementPanelSelector.ForceSelectPanel(page);
     }
 

@@ -73,7 +73,7 @@ static class SampleRewards
             hub =>
             {
                 hub.gameData.player.weaponChest = 0;
-                hub.fsmController.SetTrigger(Triggers.OpenLootBoxPanel);
+                hub.fsmController.SetTrigger(Screen.LootBox);
             }
         ),
         ["SmallChestPanel"] = _ => Treasury("chest", five, screen => screen.OpenLootBox()),
@@ -126,7 +126,7 @@ static class SampleRewards
         ];
         (hub.gameData.player.eventCounter, hub.gameData.player.eventLastIndex) = (new() { ["cqst"] = 13 }, 2);
         hub.gamePlayEventLiveOpsManager.Init();
-        hub.fsmController.SetTrigger(Triggers.OpenGamePlayEvent);
+        hub.fsmController.SetTrigger(Screen.GamePlayEvent);
     }
 
     static void Gifts(GameManager hub, string page)
@@ -144,7 +144,7 @@ static class SampleRewards
             hub.notifUI.SetNotification(Badges.Achievement, 3);
         }
         hub.dailyQuestManager.RefreshDailyQuests();
-        hub.fsmController.SetTrigger(Triggers.OpenAchievementPanel);
+        hub.fsmController.SetTrigger(Screen.Achievement);
         hub.uiManager.achievementPanelSelector.ForceSelectPanel(page);
     }
 
@@ -165,7 +165,7 @@ static class SampleRewards
                 SampleProgression.ValueSkills();
                 var me = hub.gameData.player;
                 (me.weaponChest, me.weaponBigChest, me.jewelBox, me.jewelBigBox, me.lootCase) = (7, 2, 3, 1, 12);
-                hub.fsmController.SetTrigger(Triggers.OpenLootBoxPanel);
+                hub.fsmController.SetTrigger(Screen.LootBox);
                 hub.Scene.Step(1 / 30.0);
                 UIEventManager.TriggerEvent(Events.SelectChest, box);
                 then(hub.Scene.First<LootBoxPanelV2>(true)!);

@@ -28,7 +28,7 @@ static class SampleNews
             {
                 if (filling != Filling.Empty)
                     hub.playfabService.titleNews = [Item("season", 1, true), Item("marauders", 8, false), Item("wall", 15, false)];
-                hub.fsmController.SetTrigger(Triggers.OpenNewsPanel);
+                hub.fsmController.SetTrigger(Screen.News);
                 hub.Scene.Step(.1);
                 if (detail)
                     ((Button?)hub.Scene.Find("ReadOn"))?.Click();

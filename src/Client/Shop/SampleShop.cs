@@ -44,7 +44,7 @@ static class SampleShop
     static void Bundle(GameManager hub, Action<BundlesPanel> setup)
     {
         setup(hub.uiManager.bundlesPanel);
-        hub.fsmController.SetTrigger(Triggers.OpenEventBundlePanel);
+        hub.fsmController.SetTrigger(Screen.EventBundle);
     }
 
     /// <param name="section">Of the shop; empty leaves it closed.</param>
@@ -57,7 +57,7 @@ static class SampleShop
                 if (section != "")
                 {
                     UIEventManager.TriggerEvent(Events.ShopPanelMoveTo, section);
-                    hub.fsmController.SetTrigger(Triggers.OpenShopPanel);
+                    hub.fsmController.SetTrigger(Screen.Shop);
                     hub.Scene.Step(.1);
                 }
                 then?.Invoke(hub);

@@ -41,7 +41,7 @@ partial class ShopPanel
         {
             Name = "ShopPanel",
             Active = false,
-            Components = [this, new Door(FSMEvents.EventsName.OpenShopPanel, FSMEvents.EventsName.CloseShopPanel)],
+            Components = [this, new Door(Screen.Shop)],
             Children = [window, view, back, next, detail.Layout(), bundles.Layout(), detail.Moment.Layout()],
         };
     }

@@ -7,14 +7,14 @@ static class SampleChats
     {
         ["ChatPanel"] = filling => Chat(filling, "Global"),
         ["ChatPanel-Clan"] = filling => Chat(filling, "Clan"),
-        ["ChatPanel-Rules"] = filling => new SampleGame(Triggers.OpenChatPanel, hub => Fill(hub, filling)),
+        ["ChatPanel-Rules"] = filling => new SampleGame(Screen.Chat, hub => Fill(hub, filling)),
         ["BlockListPanel"] = filling => Chat(filling, "BlockList"),
         ["BookmarkPanel"] = filling => new SampleGame(
             "",
             hub =>
             {
                 Pin(hub, filling, 2);
-                hub.fsmController.SetTrigger(Triggers.OpenBookmark);
+                hub.fsmController.SetTrigger(Screen.Bookmark);
             }
         ),
         ["BookmarkSavePanel"] = filling => new SampleGame(
@@ -55,7 +55,7 @@ static class SampleChats
                     ];
                 }
                 Fill(hub, filling);
-                hub.fsmController.SetTrigger(Triggers.OpenChatPanel);
+                hub.fsmController.SetTrigger(Screen.Chat);
                 hub.Scene.Step(.1);
                 hub.uiManager.chatPanelSelector.SelectPanel(tab);
                 then?.Invoke(hub);
@@ -147,7 +147,7 @@ static class SampleChats
                         Letter("LEAGUEUP", "COURT", 121, null, true),
                         Letter("EXPEDITION", "WULFRIC", 219, null),
                     ]);
-                hub.fsmController.SetTrigger(Triggers.OpenInternalMessage);
+                hub.fsmController.SetTrigger(Screen.InternalMessage);
                 hub.Scene.Step(.1);
                 if (read && filling != Filling.Empty)
                     hub.Scene.First<MessagerieInternePanelScript>()!

@@ -5,16 +5,16 @@ static class SampleStart
 {
     public static readonly Dictionary<string, Func<Filling, Widget>> Screens = new()
     {
-        ["AccountPanel"] = _ => new SampleGame(Triggers.OpenParameter, Account),
+        ["AccountPanel"] = _ => new SampleGame(Screen.Parameter, Account),
         ["AlertPush"] = _ => new SampleGame("", Slow),
         ["CreatePlayerPanel"] = _ => new SampleGame("", Name),
-        ["DeleteAccountPanel"] = _ => new SampleGame(Triggers.OpenParameter, Deletion),
+        ["DeleteAccountPanel"] = _ => new SampleGame(Screen.Parameter, Deletion),
         ["DownloadPopup"] = _ => new SampleGame("", Download),
-        ["LanguagePanel"] = _ => new SampleGame(Triggers.OpenParameter, Language),
+        ["LanguagePanel"] = _ => new SampleGame(Screen.Parameter, Language),
         ["LinkAccountPanel"] = _ => new SampleGame("", TwoAccounts),
         ["LoadingErrorPopup"] = _ => new SampleGame("", Failed),
         ["LoadingScreen"] = _ => new SampleGame("", Wait),
-        ["PlayerProgressReset"] = _ => new SampleGame(Triggers.OpenPlayerPanel, Reset),
+        ["PlayerProgressReset"] = _ => new SampleGame(Screen.Player, Reset),
         ["SplashScreen"] = _ => new SampleGame("", Loading),
     };
 

@@ -5,11 +5,11 @@ static class SampleTutorial
 {
     public static readonly Dictionary<string, Func<Filling, Widget>> Screens = new()
     {
-        ["GameGuide"] = _ => new SampleGame(Triggers.OpenGameGuidePanel),
+        ["GameGuide"] = _ => new SampleGame(Screen.GameGuide),
         ["HeroTipsPanel"] = _ => new SampleGame("", Advise),
-        ["InfoPanel"] = _ => new SampleGame(Triggers.OpenPlayerPanel, hub => ((Button?)hub.Scene.Find("LevelTip"))?.Click()),
+        ["InfoPanel"] = _ => new SampleGame(Screen.Player, hub => ((Button?)hub.Scene.Find("LevelTip"))?.Click()),
         ["AdvisorsTutBullets"] = _ => new SampleGame(
-            Triggers.OpenPlayerPanel,
+            Screen.Player,
             hub =>
             {
                 hub.uiManager.playerPanelSelector.SelectPanel(PlayerPanelScript.Advisors);

@@ -39,7 +39,7 @@ public sealed class MovementPanelTests : IDisposable
 
     void Open()
     {
-        store.hub.fsmController.SetTrigger(Triggers.OpenMvtAtt);
+        store.hub.fsmController.SetTrigger(Screen.Movements);
         store.test.Wait(.5);
     }
 

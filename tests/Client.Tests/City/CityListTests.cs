@@ -8,7 +8,7 @@ public sealed class CityListTests : CityScreen
         store.me.cities.Add(TestStore.Home);
         for (int i = 0; i < 7; i++)
             Add(new(30 + i, 20), "me", army: 10 * (i * 3 % 7), level: i + 1).name = $"{"GFEDCBA"[i]}borough";
-        store.hub.fsmController.SetTrigger(Triggers.OpenCityList);
+        store.hub.fsmController.SetTrigger(Screen.CityList);
         store.test.Wait(.5);
     }
 

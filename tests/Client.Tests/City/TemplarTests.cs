@@ -13,7 +13,7 @@ public sealed class TemplarTests : CityScreen
         store.me.templar[(int)TemplierType.Rusher] = 3;
         store.server.Answer("/player/buyTemplarSd", "", code);
         UIEventManager.TriggerEvent(Events.SelectTemplierOnglet, "Rusher");
-        store.hub.fsmController.SetTrigger(Triggers.OpenTemplierPanel);
+        store.hub.fsmController.SetTrigger(Screen.Templier);
         store.test.Step(3);
         Click("BuyTemplar");
         store.Settle();
@@ -24,7 +24,9 @@ public sealed class TemplarTests : CityScreen
     public void A_kind_of_temple_leads_to_its_templars()
     {
         GameSettings.leagueSettings = [new() { templar = true }];
-        TemplierPanelScript.Open(Skills.Guardian, "TemplierClanPanel");
+        Ways.Open(Screen.Clan);
+        store.test.Step(3);
+        TemplierPanelScript.Open(Skills.Guardian);
         store.test.Step(3);
         var screen = Find<Window>("TemplierPanel");
         Assert.True(screen.Shown && screen.Below(true).OfType<Tab>().Single(tab => tab.Name == "Guardian").Chosen);

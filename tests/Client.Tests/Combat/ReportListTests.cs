@@ -34,7 +34,7 @@ public sealed class ReportListTests : IDisposable
 
     void Open()
     {
-        store.hub.fsmController.SetTrigger(Triggers.OpenRapportCombat);
+        store.hub.fsmController.SetTrigger(Screen.Reports);
         store.test.Wait(.3);
     }
 

@@ -13,7 +13,7 @@ public sealed class ProfileTests : IDisposable
         world.me.sapphire = 2000;
         world.hub.HideSplashScreen();
         world.test.Step(4);
-        world.hub.fsmController.SetTrigger(Triggers.OpenPlayerPanel);
+        world.hub.fsmController.SetTrigger(Screen.Player);
         world.test.Wait(.5);
     }
 

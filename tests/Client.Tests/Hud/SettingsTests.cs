@@ -26,7 +26,7 @@ public sealed class SettingsTests : IDisposable
 
     void Open()
     {
-        world.hub.fsmController.SetTrigger(Triggers.OpenParameter);
+        world.hub.fsmController.SetTrigger(Screen.Parameter);
         world.test.Wait(.5);
     }
 
@@ -69,7 +69,7 @@ public sealed class SettingsTests : IDisposable
     [Fact]
     public void The_credits_end_where_the_settings_were()
     {
-        world.hub.fsmController.SetTrigger(Triggers.OpenCredits);
+        world.hub.fsmController.SetTrigger(Screen.Credits);
         world.test.Step(2);
         Assert.Equal("OpenCredits", world.hub.fsmController.State);
         world.test.Wait(120);

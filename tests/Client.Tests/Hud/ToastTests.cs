@@ -45,7 +45,7 @@ public sealed class ToastTests : IDisposable
         Assert.Null(Shown);
         Open();
         Assert.Equal("VH_VICTORY", Shown!.Heading.Key);
-        world.hub.fsmController.SetTrigger(Triggers.OpenShopPanel);
+        world.hub.fsmController.SetTrigger(Screen.Shop);
         world.test.Step(2);
         Battle(attack: true, attackerWon: false);
         UIEventManager.TriggerEvent(Events.AchievementNotification, """{"achName":"Lord","achSprite":"cities","achColor":"zz"}""");

@@ -51,7 +51,7 @@ public sealed class UIManagerTests : IDisposable
     public void What_waited_for_the_map_does_not_outlive_a_restart()
     {
         Load();
-        hub.fsmController.SetTrigger(Triggers.OpenShopPanel);
+        hub.fsmController.SetTrigger(Screen.Shop);
         world.test.Step(2);
         hub.fsmController.SetTrigger(Triggers.OpenRatingPanel); // waits for the map
         world.test.Step();
@@ -86,19 +86,6 @@ public sealed class UIManagerTests : IDisposable
         world.test.Step();
         world.test.scene.Renderer.Camera = camera;
         Assert.True(manager.HasCamChanged);
-    }
-
-    [Theory]
-    [InlineData("Rapports", "OpenReports")]
-    [InlineData("Clan", "OpenClan")]
-    [InlineData("LeaderBoardPlayer", "OpenLeaderBoard")]
-    [InlineData("nowhere", "NeutralState")]
-    public void A_sheet_leads_back_to_where_it_came_from(string origin, string state)
-    {
-        Load();
-        manager.BackPlayerPanel(origin);
-        world.test.Step(2);
-        Assert.Equal(state, hub.fsmController.State);
     }
 
     [Fact]

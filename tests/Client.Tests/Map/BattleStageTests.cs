@@ -72,7 +72,7 @@ public sealed class BattleStageTests : IDisposable
         world.test.Wait(.3);
         bool done = false;
         Stage.Then(() => done = true);
-        world.hub.fsmController.SetTrigger(Triggers.OpenShopPanel);
+        world.hub.fsmController.SetTrigger(Screen.Shop);
         world.test.Wait(.2);
         Assert.True(done);
         world.test.Wait(1);

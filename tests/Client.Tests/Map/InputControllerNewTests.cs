@@ -59,7 +59,7 @@ public sealed class InputControllerNewTests : IDisposable
     [Fact]
     public void It_goes_one_step_back_where_a_screen_was_reached_from_another()
     {
-        test.hub.fsmController.SetTrigger(Triggers.OpenParameter);
+        test.hub.fsmController.SetTrigger(Screen.Parameter);
         test.Wait(1);
         var settings = test.hub.uiManager.parameterPanel!;
         settings.OpenLanguagePanel();
@@ -85,7 +85,7 @@ public sealed class InputControllerNewTests : IDisposable
     [Fact]
     public void Arrows_turn_the_pages_of_the_guide()
     {
-        test.hub.fsmController.SetTrigger(Triggers.OpenGameGuidePanel);
+        test.hub.fsmController.SetTrigger(Screen.GameGuide);
         test.Wait(1);
         string Page() => ((Label)test.scene.Find("Answer", true)!).Key;
         var first = Page();

@@ -47,7 +47,7 @@ public sealed class AdvisorTests : IDisposable
         world.server.Answer("/player/idlearmy/get", "35");
         world.server.Answer("/player/IdleArmy/claim", "{\"army\":35}", code);
         world.me.idleArmyPot = 12;
-        Open(Triggers.OpenIdleRecruiter);
+        Open(Screen.IdleRecruiter);
         world.Settle();
         double before = world.store.GetCity(TestStore.Home)!.armyAmount;
         Assert.StartsWith("35", ((Label)world.test.scene.Find("Recruits", true)!).Text);
@@ -61,12 +61,12 @@ public sealed class AdvisorTests : IDisposable
     public void Changing_the_hours_can_be_left_but_the_first_choice_cannot()
     {
         world.me.dateWatcher = Utils.dateNow.AddDays(2);
-        Open(Triggers.OpenWatcherPanel);
+        Open(Screen.Watcher);
         var window = (Window)world.test.scene.Find("WatcherPanel", true)!;
         Assert.Null(window.Back);
         world.me.startHourWatcher = (Utils.dateNow.Hour + 12) % 24;
         Open(Triggers.ExitClick);
-        Open(Triggers.OpenWatcherPanel);
+        Open(Screen.Watcher);
         world.Click("ChangeWatcher");
         world.Click("AddHour");
         world.test.Do(window.Back!);
@@ -81,7 +81,7 @@ public sealed class AdvisorTests : IDisposable
     {
         world.server.Answer("/player/advisor/watcher/set/", answer, code);
         world.me.dateWatcher = Utils.dateNow.AddDays(2);
-        Open(Triggers.OpenWatcherPanel);
+        Open(Screen.Watcher);
         world.Click("SubHour");
         world.Click("ConfirmWatcher");
         Assert.Contains("POST /player/advisor/watcher/set/ {\"hour\":23}", world.server.Asked);
@@ -93,7 +93,7 @@ public sealed class AdvisorTests : IDisposable
     {
         world.server.Answer("/player/advisor/watcher/disable/", "");
         (world.me.dateWatcher, world.me.startHourWatcher) = (Utils.dateNow.AddDays(2), Utils.dateNow.Hour);
-        Open(Triggers.OpenWatcherPanel);
+        Open(Screen.Watcher);
         Assert.True(world.me.IsWatcherActive);
         world.Click("DisableWatcher");
         world.test.Do(world.hub.popup.guiPopup.yesBtn.Click);

@@ -75,7 +75,7 @@ public sealed class PlayerLevelTests : IDisposable
     public void Levels_that_come_while_another_screen_is_open_are_shown_together_and_lose_no_gift()
     {
         int points = world.me.skillPoint;
-        world.hub.fsmController.SetTrigger(Triggers.OpenPlayerPanel);
+        world.hub.fsmController.SetTrigger(Screen.Player);
         world.test.Wait(.5);
         foreach (int level in new[] { 15, 16 })
             world.test.Do(() =>

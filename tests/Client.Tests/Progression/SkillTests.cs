@@ -29,7 +29,7 @@ public sealed class SkillTests : IDisposable
         world.me.skillPoint = points;
         foreach (var (skill, level) in levels)
             world.me.skillTree[skill] = level;
-        world.hub.fsmController.SetTrigger(Triggers.OpenPlayerPanel);
+        world.hub.fsmController.SetTrigger(Screen.Player);
         world.test.Wait(.5);
         world.test.Do(() => world.hub.uiManager.playerPanelSelector!.SelectPanel(PlayerPanelScript.SkillTree));
         world.test.Wait(.3);

@@ -40,7 +40,7 @@ public sealed class SeasonScreenTests : IDisposable
     [Fact]
     public void A_list_that_was_lost_can_be_had_again_and_each_opening_asks_anew()
     {
-        Open(Triggers.OpenLeaderBoard);
+        Open(Screen.LeaderBoard);
         Assert.Empty(Rows);
         test.server.Answer(
             Top,
@@ -50,7 +50,7 @@ public sealed class SeasonScreenTests : IDisposable
         Assert.Equal(["d", "e", "me"], Rows.Select(row => row.entry._id));
 
         Open(Triggers.ExitClick);
-        Open(Triggers.OpenLeaderBoard);
+        Open(Screen.LeaderBoard);
         Assert.Equal(3, test.server.Asked.Count(call => call.Contains(Top)));
     }
 
@@ -78,7 +78,7 @@ public sealed class SeasonScreenTests : IDisposable
             )
         );
         test.me.valorPoint = 77;
-        Open(Triggers.OpenLeaderBoard);
+        Open(Screen.LeaderBoard);
         Tap("Board1");
         Assert.InRange(Rows.Count(), 5, 20); // only what is near the view exists
         Assert.Equal(77, Rows.Single(row => Utils.isMe(row.entry._id)).entry.lB);

@@ -73,7 +73,7 @@ public sealed class BundleTests : IDisposable
     /// <summary>A bundle that begins shows itself on the map, but never in the way of another screen or of an enemy.</summary>
     [Theory]
     [InlineData("", true)]
-    [InlineData(Triggers.OpenParameter, false)]
+    [InlineData("OpenParameter", false)]
     public void A_new_bundle_waits_for_the_map(string screen, bool shown)
     {
         store.test.Do(hub.shopController.Init);

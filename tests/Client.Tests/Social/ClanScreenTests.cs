@@ -15,7 +15,7 @@ public sealed class ClanScreenTests : IDisposable
     {
         test.hub.fsmController.SetTrigger(Triggers.LoadComplete);
         test.test.Step(2);
-        test.hub.fsmController.SetTrigger(Triggers.OpenClanPanel);
+        test.hub.fsmController.SetTrigger(Screen.Clan);
         test.test.Wait(3);
     }
 

@@ -9,7 +9,7 @@ public sealed class WalkTests : IDisposable
     const int MostSteps = 4;
 
     /// <summary>They need somebody to show, or end the run.</summary>
-    static readonly string[] notAlone = [Triggers.OpenPlayerSheetPanel, Triggers.OpenClanSheetPanel, Triggers.OpenEndSeasonPanel];
+    static readonly string[] notAlone = [Screen.PlayerSheet, Screen.ClanSheet, Triggers.OpenEndSeasonPanel];
 
     /// <summary>What the buttons of the map and of a city must lead to, whatever else they do.</summary>
     static readonly SortedSet<string> reached =
@@ -85,6 +85,7 @@ public sealed class WalkTests : IDisposable
         typeof(Triggers)
             .GetFields()
             .Select(field => (string)field.GetRawConstantValue()!)
+            .Concat(Screen.All.Select(screen => screen.Trigger))
             .Where(trigger => trigger.StartsWith("Open", StringComparison.Ordinal) && !notAlone.Contains(trigger));
 
     void Visit(string way, Action go)

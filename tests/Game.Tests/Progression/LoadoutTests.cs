@@ -53,7 +53,7 @@ public sealed class LoadoutTests : IDisposable
     /// <summary>What the player does in his inventory, until it is saved.</summary>
     void Arrange(params Action[] steps)
     {
-        game.Do(() => Ways.Open(Triggers.OpenPlayerPanel));
+        game.Do(() => Ways.Open(Screen.Player));
         Enter("OpenPlayer");
         game.Do(() => Hub.uiManager.playerPanelSelector!.SelectPanel("Inventory"));
         foreach (var step in steps)
@@ -137,7 +137,7 @@ public sealed class LoadoutTests : IDisposable
     public void What_was_just_put_on_is_kept_when_the_player_leaves_with_the_inventory_open()
     {
         Receive($$"""{"items":[{{legend}}]}""");
-        game.Do(() => Ways.Open(Triggers.OpenPlayerPanel));
+        game.Do(() => Ways.Open(Screen.Player));
         Enter("OpenPlayer");
         game.Do(() => Hub.uiManager.playerPanelSelector!.SelectPanel("Inventory"));
         game.Do(Wear(legend));

@@ -45,7 +45,7 @@ public sealed class AutoInteractableMovementBtn : Component
 
     void OpenMvtPanel()
     {
-        Ways.Open(Triggers.OpenMvtAtt);
+        Ways.Open(Screen.Movements);
         UIEventManager.TriggerEvent(Events.desactivateBordure);
     }
 }

@@ -36,7 +36,7 @@ partial class MovementPanel
         {
             Name = "MovementPanel",
             Active = false,
-            Components = [this, new Door(FSMEvents.EventsName.OpenMvtAttPanel, FSMEvents.EventsName.CloseMvtAttPanel)],
+            Components = [this, new Door(Screen.Movements)],
             Children = [window, speedUpConfPanel.Layout()],
         };
     }

@@ -107,7 +107,7 @@ public sealed partial class MovementReport : Card
     void OpenPlayerSheet()
     {
         if (otherPlayerId != "")
-            Ways.OpenPlayer(otherPlayerId, "MouvementRapports");
+            Ways.OpenPlayer(otherPlayerId);
     }
 
     /// <summary>What changes while the army walks.</summary>

@@ -121,7 +121,7 @@ public sealed partial class CityInfosPanel : Component
     {
         if (_pvpBattleReport is not { } report)
             return;
-        Ways.Open(Triggers.OpenRapportCombat);
+        Ways.Open(Screen.Reports);
         After(.1, () => hub.uiManager.reportPanel.cbr.BuildCompleteReport(report));
     }
 

@@ -25,7 +25,7 @@ public sealed partial class CityInformationsPanel : Component
         window.Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick);
         HeldRepeat.Add(cityInfoLvlUpBTN, OnClickLevelUp, GoOn);
         cityRenameBTN.Clicked = () => rename.Open(cityData!);
-        citySkinBTN.Clicked = () => Ways.Open(Triggers.OpenCusto);
+        citySkinBTN.Clicked = () => Ways.Open(Screen.Custo);
         bookmarkGO.Clicked = () => Scene.First<BookmarkPanel>(true)!.Save(cityData);
         moveMainCityBTN.Clicked = OnClickMoveMainCity;
         playerSheetBtn.Clicked = OpenPlayerSheet;
@@ -184,7 +184,7 @@ public sealed partial class CityInformationsPanel : Component
         templeSkill.Text = SkillDatabase.GetName(skill);
         templeInfoBonusTMP.Text = $"+{bonus}%" + (templar > 0 ? $" <color=#3B7417>(+{templar}%)" : "");
         templierIconBonus.Grey = templar <= 0;
-        buyTemplierBtn.Clicked = () => TemplierPanelScript.Open(skill, "CityInformationPanel");
+        buyTemplierBtn.Clicked = () => TemplierPanelScript.Open(skill, hub.uiManager.BackToCity);
         buyTemplierBtn.Active = hub.seasonController.templarActive;
         templeInfoClanTMP.Text = city.isNeutral ? Utils.Text("VH_LONECAT") : Utils.texts.Format("VH_CITY_RULEDBY", ClanOf(playerData));
         if (playerData is { } owner)
@@ -207,7 +207,7 @@ public sealed partial class CityInformationsPanel : Component
     void OpenPlayerSheet()
     {
         if (cityData?.player_id is { Length: > 0 } owner)
-            Ways.OpenPlayer(owner, "City");
+            Ways.OpenPlayer(owner, hub.uiManager.BackToCity);
     }
 
     void OnClickMoveMainCity()

@@ -32,7 +32,7 @@ partial class CityListPanelScript
         Icon = "bookmark",
         Size = ButtonSize.Small,
         Width = 76,
-        Clicked = () => Ways.Open(Triggers.OpenBookmark),
+        Clicked = () => Ways.Open(Screen.Bookmark),
         Components = [new Hint { Key = "VH_HUD_BOOKMARKS" }],
     };
 
@@ -51,7 +51,7 @@ partial class CityListPanelScript
             Active = false,
             TitleKey = "VH_HUD_CITIES",
             Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
-            Components = [this, orderController, new Door(FSMEvents.EventsName.OpenCityList, FSMEvents.EventsName.CloseCityList)],
+            Components = [this, orderController, new Door(Screen.CityList)],
             Page = new Column
             {
                 Gap = 8,

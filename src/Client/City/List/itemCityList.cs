@@ -106,7 +106,7 @@ public sealed class itemCityList : Card
     void OpenTemplars()
     {
         Scene!.First<CityInformationsPanel>(true)!.SetCityData(itemCityData);
-        TemplierPanelScript.Open(SkillDatabase.GetSkillFromTempleType(itemCityData.templeType), "CityInformationPanel");
+        TemplierPanelScript.Open(SkillDatabase.GetSkillFromTempleType(itemCityData.templeType), hub.uiManager.BackToCity);
     }
 
     /// <summary>Pictures are made once the page is laid out.</summary>

@@ -29,7 +29,7 @@ partial class CustoCityPanel
             Active = false,
             TitleKey = "VH_SKINS_TITLE",
             Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
-            Components = [this, new Door(FSMEvents.EventsName.OpenCustoPanel, FSMEvents.EventsName.CloseCustoPanel)],
+            Components = [this, new Door(Screen.Custo)],
             Page = new Row
             {
                 Gap = 24,

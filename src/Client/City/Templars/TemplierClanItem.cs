@@ -28,7 +28,7 @@ public sealed class TemplierClanItem : Card
                     {
                         Name = $"Templars{type}",
                         Face = Theme.Walnut,
-                        Clicked = () => TemplierPanelScript.Open(skill, "TemplierClanPanel"),
+                        Clicked = () => TemplierPanelScript.Open(skill),
                         Components = [new Hint { Key = "VH_CITY_TEMPLARS" }],
                     },
                 ],

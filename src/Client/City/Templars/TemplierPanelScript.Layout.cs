@@ -48,7 +48,7 @@ partial class TemplierPanelScript
             TitleKey = "VH_CITY_TEMPLARS",
             Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
             Back = backButton,
-            Components = [this, new Door(FSMEvents.EventsName.OpenTemplierPanel, FSMEvents.EventsName.CloseTemplierPanel)],
+            Components = [this, new Door(Screen.Templier)],
             Page = new Column
             {
                 Gap = 20,

@@ -11,8 +11,8 @@ public sealed partial class TemplierPanelScript : Component
     TemplierType currentTemplier = TemplierType.Recruiter;
     bool isBuying;
 
-    /// <summary>The screen that the way back leads to.</summary>
-    public string originPanel = "";
+    /// <summary>The way back.</summary>
+    public Action? originPanel;
 
     /// <summary>The listener stands since the scene was built.</summary>
     public void Init() { }
@@ -129,31 +129,31 @@ public sealed partial class TemplierPanelScript : Component
         };
 
     /// <summary>Opens the screen on the templars that serve a skill.</summary>
-    /// <param name="origin">Where the way back leads.</param>
-    public static void Open(int skillId, string origin)
+    /// <param name="back">Where the way back leads, if not to where the player is now.</param>
+    public static void Open(int skillId, Action? back = null)
     {
         UIEventManager.TriggerEvent(Events.SelectTemplierOnglet, $"{GetTemplierTypeByID(skillId)}");
-        Open(origin);
+        Open(back);
     }
 
     /// <summary>On those that were seen last.</summary>
-    public static void Open(string origin)
+    public static void Open(Action? back = null)
     {
         if (!hub.seasonController.templarActive)
             return;
-        hub.uiManager.templierPanel.originPanel = origin;
-        Ways.Open(Triggers.OpenTemplierPanel);
+        hub.uiManager.templierPanel.originPanel = back ?? Ways.Back();
+        Ways.Open(Screen.Templier);
     }
 
     void GoToClanPanel()
     {
-        Ways.Open(Triggers.OpenClanPanel);
+        Ways.Open(Screen.Clan);
         After(.1, () => hub.uiManager.clanPanelSelector.SelectPanel("Temple"));
     }
 
     void backButton()
     {
         hub.fsmController.SetTrigger(Triggers.ExitClick);
-        hub.uiManager.BackTemplarPanel(originPanel);
+        originPanel?.Invoke();
     }
 }

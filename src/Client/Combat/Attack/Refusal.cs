@@ -39,7 +39,7 @@ public sealed class Refusal : Card
     static void OpenWatcherPanel()
     {
         bool isHired = hub.gameData.player.IsWatcherOn;
-        Ways.Open(isHired ? Triggers.OpenWatcherPanel : Triggers.OpenShopPanel);
+        Ways.Open(isHired ? Screen.Watcher : Screen.Shop);
         if (!isHired)
             hub.uiManager.shopPanel.SetPositionTo("watcher");
     }

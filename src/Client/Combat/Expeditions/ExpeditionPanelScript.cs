@@ -22,7 +22,7 @@ public sealed class ExpeditionPanelScript : Component
             Active = false,
             TitleKey = "VH_EXPEDITIONS",
             Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
-            Components = [this, new Door(FSMEvents.EventsName.OpenExpeditionPanel, FSMEvents.EventsName.CloseExpeditionPanel)],
+            Components = [this, new Door(Screen.Expedition)],
             Page = new Stack { Children = [chooseSubPanel, explorationSubPanel, claimSubPanel] },
         };
     }

@@ -17,7 +17,7 @@ static class SampleExpeditions
     {
         GameSettings.expeditionsConsumablesDrops = [new(), new() { sd = 20 }, new() { chest = 1 }, new() { fMmC = 1 }, new() { sTfr = 1 }];
         hub.expeditionUpdater.InitFromLoadPlayer(state);
-        hub.fsmController.SetTrigger(Triggers.OpenExpeditionPanel);
+        hub.fsmController.SetTrigger(Screen.Expedition);
     }
 
     /// <param name="minutes">Since the hero set out.</param>

@@ -171,6 +171,6 @@ public sealed partial class BatailleRapport : Card
     void OpenPlayerSheet()
     {
         if (otherPlayerId != "")
-            Ways.OpenPlayer(otherPlayerId, "Rapports");
+            Ways.OpenPlayer(otherPlayerId);
     }
 }

@@ -48,7 +48,7 @@ partial class BatailleRapportPanel
         {
             Name = "BatailleRapportPanel",
             Active = false,
-            Components = [this, new Door(FSMEvents.EventsName.OpenReportsPanel, FSMEvents.EventsName.CloseReportsPanel)],
+            Components = [this, new Door(Screen.Reports)],
             Children = [cbr.Behind, cbr.Layout()],
         };
     }

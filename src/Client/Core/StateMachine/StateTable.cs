@@ -1,6 +1,6 @@
 namespace Vardholm.Client;
 
-/// <summary>The states of the interface as data: what stands in Data/UIStateMachine.json.</summary>
+/// <summary>The states of the interface as data: what stands in Data/UIStateMachine.json, and the ways to each <see cref="Screen"/>.</summary>
 public sealed class StateTable
 {
     public string initial = "";
@@ -9,6 +9,9 @@ public sealed class StateTable
     public State[] groups = [];
     public State[] states = [];
     public Transition[] transitions = [];
+
+    /// <summary>What counts only when no screen is asked for.</summary>
+    public Transition[] afterScreens = [];
 
     /// <summary>One that is not kept is lost at the end of a step that had no use for it.</summary>
     public sealed class Trigger
@@ -30,6 +33,9 @@ public sealed class StateTable
         public string? group;
         public string[] enter = [];
         public string[] exit = [];
+
+        /// <summary>Said to open after the other events, and to close before them.</summary>
+        public Screen? screen;
     }
 
     /// <summary>From any of some states or groups ("*": from everywhere), when all triggers are set and the conditions hold.</summary>
@@ -44,5 +50,49 @@ public sealed class StateTable
         public bool reenter;
     }
 
-    public static StateTable Load() => Json.Read<StateTable>(Assets.Bytes("UIStateMachine"));
+    public static StateTable Load()
+    {
+        var table = Json.Read<StateTable>(Assets.Bytes("UIStateMachine"));
+        table.triggers = [.. table.triggers, .. Screen.All.Select(screen => new Trigger { name = screen.Trigger, keep = true })];
+        table.states = [.. table.states, .. Screen.All.Select(Open)];
+        table.transitions =
+        [
+            .. table.transitions,
+            .. Screen.All.SelectMany(FromMap),
+            .. Screen.All.Select(FromElsewhere),
+            .. table.afterScreens,
+        ];
+        return table;
+    }
+
+    static State Open(Screen screen) =>
+        new()
+        {
+            name = screen.State,
+            group = "Screen",
+            enter = screen.HidesMap ? [nameof(FSMEvents.EventsName.HideMap)] : [],
+            exit = screen.HidesMap ? [nameof(FSMEvents.EventsName.ShowMap)] : [],
+            screen = screen,
+        };
+
+    /// <summary>On the screen itself the trigger is used up, or it would open once more.</summary>
+    static Transition[] FromMap(Screen screen) =>
+        screen.Waits
+            ? [Way([screen.State], screen), Way([UIStateMachine.PlainMap], screen, when: new() { [Flags.InTuto] = false })]
+            : [Way([UIStateMachine.PlainMap, "CityAction", screen.State], screen)];
+
+    /// <summary>What is open must be told to close.</summary>
+    static Transition FromElsewhere(Screen screen) =>
+        screen.Waits
+            ? Way([UIStateMachine.PlainMap, "CityAction", "Screen"], screen, [Triggers.ExitClick], new() { [Flags.Reward] = false })
+            : Way(["RewardReveal", "Screen"], screen, [Triggers.ExitClick]);
+
+    static Transition Way(string[] from, Screen screen, string[]? triggers = null, Dictionary<string, bool>? when = null) =>
+        new()
+        {
+            from = from,
+            triggers = [.. triggers ?? [], screen.Trigger],
+            to = screen.State,
+            when = when ?? [],
+        };
 }

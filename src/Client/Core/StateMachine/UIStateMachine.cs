@@ -49,6 +49,7 @@ public sealed class UIStateMachine : Component
             new()
             {
                 StateName = stateName,
+                Screen = from.screen,
                 onStateEnterEvents = [.. from.enter.Select(Enum.Parse<FSMEvents.EventsName>)],
                 onStateExitEvents = [.. from.exit.Select(Enum.Parse<FSMEvents.EventsName>)],
             }
@@ -62,8 +63,8 @@ public sealed class UIStateMachine : Component
 
     public bool IsInState(string name) => State == name;
 
-    /// <summary>What opens the present screen again from any other; none where that takes more than a trigger.</summary>
-    public string? WayBack => table.transitions.FirstOrDefault(row => row.to == State && row.triggers is [Triggers.ExitClick, _])?.triggers[1];
+    /// <summary>The one that is open.</summary>
+    public Screen? Screen => current?.Behaviour.Screen;
 
     /// <summary>Noted until the next step. The order in which triggers are set has no meaning.</summary>
     public void SetTrigger(string name)

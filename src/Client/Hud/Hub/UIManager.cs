@@ -88,13 +88,13 @@ public sealed partial class UIManager : Component
     public void StartTutoEvent(string tuto) => UIEventManager.TriggerEvent(Events.StartTutorialEvent, tuto);
 
     /// <summary>Closes what is open and shows the sapphires of the shop. From there a way leads back.</summary>
-    public void GoToShop() => GoToShop(fsmAnimator.WayBack is { } screen and not Triggers.OpenShopPanel ? () => Ways.Open(screen) : null);
+    public void GoToShop() => GoToShop(fsmAnimator.Screen == Screen.Shop ? null : Ways.Back());
 
     /// <param name="back">To what the sapphires are wanted for.</param>
     public void GoToShop(Action? back)
     {
         if (shopPanel.Node.Active != true)
-            Ways.Open(Triggers.OpenShopPanel);
+            Ways.Open(Screen.Shop);
         shopPanel.Return = back;
         UIEventManager.TriggerEvent(Events.ShopPanelMoveTo, "sapphir");
     }

@@ -5,5 +5,5 @@ public sealed class CreditButtonScript : Component
 {
     protected override void OnStart() => ((Button)Node).Clicked = OnClick;
 
-    public void OnClick() => hub.fsmController.SetTrigger(Triggers.OpenCredits);
+    public void OnClick() => hub.fsmController.SetTrigger(Screen.Credits);
 }

@@ -29,7 +29,7 @@ public sealed class CreditsScript : Component
         {
             Name = "Credits",
             Active = false,
-            Components = [this, new Door(FSMEvents.EventsName.OpenCredtisPanel, FSMEvents.EventsName.CloseCredtisPanel) { AtOnce = true }],
+            Components = [this, new Door(Screen.Credits) { AtOnce = true }],
             Children =
             [
                 new Backdrop { Opacity = .6f },

@@ -5,5 +5,5 @@ public sealed class ParameterButtonUIG : Component
 {
     protected override void OnStart() => ((Button)Node).Clicked = OnClick;
 
-    public void OnClick() => Ways.Open(Triggers.OpenParameter);
+    public void OnClick() => Ways.Open(Screen.Parameter);
 }

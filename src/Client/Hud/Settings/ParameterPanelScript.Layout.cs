@@ -35,7 +35,7 @@ partial class ParameterPanelScript
         {
             Name = "ParameterPanel",
             Active = false,
-            Components = [this, new Door(FSMEvents.EventsName.OpenParameterPanel, FSMEvents.EventsName.CloseParameterPanel)],
+            Components = [this, new Door(Screen.Parameter)],
             Children = [window, languagePanel.Layout(), accountPanel, confirmationPanel.Layout()],
         };
     }
@@ -77,7 +77,7 @@ partial class ParameterPanelScript
                 Group(
                     "VH_SET_HELP",
                     Pair(
-                        Act("GameGuide", "VH_HUD_GUIDE", "guide", () => hub.fsmController.SetTrigger(Triggers.OpenGameGuidePanel)),
+                        Act("GameGuide", "VH_HUD_GUIDE", "guide", () => hub.fsmController.SetTrigger(Screen.GameGuide)),
                         Act("OpenNews", "VH_HUD_NEWS", "news", OnClickNewsButton)
                     ),
                     Pair(Act("Report", "VH_SET_REPORT", "quill", OpenZendesk), Act("Community", "VH_SET_COMMUNITY", "share", OpenDiscord)),

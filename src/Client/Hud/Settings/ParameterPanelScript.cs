@@ -118,7 +118,7 @@ public sealed partial class ParameterPanelScript : Component
         hub.RestartGame();
     }
 
-    public void OnClickNewsButton() => Ways.Open(Triggers.OpenNewsPanel);
+    public void OnClickNewsButton() => Ways.Open(Screen.News);
 
     public void OnClickCopy()
     {

@@ -48,7 +48,7 @@ public sealed partial class GameData
     public void OnGetWatcher()
     {
         if (player.startHourWatcher == -1)
-            hub.fsmController.SetTrigger(Triggers.OpenWatcherPanel);
+            hub.fsmController.SetTrigger(Screen.Watcher);
     }
 
     /// <param name="end">The earliest date there is means: from the start of the running or last protection.</param>

@@ -29,15 +29,15 @@ public sealed class AdvisorDisplay : Component
         bool unlimited = me.IsSeasonBundleOn;
         Show(Advisor.WeaponMaster, OpenWeaponMasterPanel, unlimited);
         Show(Advisor.Commander, null, unlimited);
-        Show(Advisor.Harvester, () => Ways.Open(Triggers.OpenRecolterPanel));
-        Show(Advisor.Watcher, () => Ways.Open(Triggers.OpenWatcherPanel));
+        Show(Advisor.Harvester, () => Ways.Open(Screen.Recolter));
+        Show(Advisor.Watcher, () => Ways.Open(Screen.Watcher));
     }
 
     static void OpenWeaponMasterPanel() => hub.uiManager.playerPanelSelector.SelectPanel(PlayerPanelScript.WeaponMaster);
 
     static void OpenAdvisorShop()
     {
-        Ways.Open(Triggers.OpenShopPanel);
+        Ways.Open(Screen.Shop);
         hub.uiManager.shopPanel.SetPositionTo("advisor");
     }
 

@@ -28,7 +28,7 @@ public sealed class HarvesterPanel : Component
             Active = false,
             TitleKey = "VH_HARVESTER",
             Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
-            Components = [this, new Door(FSMEvents.EventsName.OpenRecolterPanel, FSMEvents.EventsName.CloseRecolterPanel)],
+            Components = [this, new Door(Screen.Recolter)],
             Page = new Row
             {
                 Gap = 28,

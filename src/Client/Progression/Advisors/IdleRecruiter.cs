@@ -28,5 +28,5 @@ public sealed class IdleRecruiter : Component
         Node.Active = IsAvailable;
     }
 
-    static void OpenPanel() => Ways.Open(Triggers.OpenIdleRecruiter);
+    static void OpenPanel() => Ways.Open(Screen.IdleRecruiter);
 }

@@ -38,7 +38,7 @@ public sealed class IdleRecruiterPanel : Component
             Active = false,
             TitleKey = "VH_RECRUITS_TITLE",
             Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
-            Components = [this, new Door(FSMEvents.EventsName.OpenIRPanel, FSMEvents.EventsName.CloseIRPanel)],
+            Components = [this, new Door(Screen.IdleRecruiter)],
             Page = new Column
             {
                 Gap = 20,

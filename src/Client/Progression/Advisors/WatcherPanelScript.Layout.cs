@@ -126,7 +126,7 @@ partial class WatcherPanelScript
         window.Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick);
         window.Page = new Row { Gap = 50, Children = [new Stack { Width = 780, Children = [dial, owl] }, guard, choice] };
         window.Add(this);
-        window.Add(new Door(FSMEvents.EventsName.OpenWatcherPanel, FSMEvents.EventsName.CloseWatcherPanel));
+        window.Add(new Door(Screen.Watcher));
         return window;
     }
 

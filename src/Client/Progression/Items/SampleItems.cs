@@ -33,7 +33,7 @@ static class SampleItems
 
     static SampleGame Inventory(Action<InventoryPanelV2> act, Action<GameManager>? before = null) =>
         new(
-            Triggers.OpenPlayerPanel,
+            Screen.Player,
             hub =>
             {
                 Fill(hub);
@@ -51,7 +51,7 @@ static class SampleItems
 
     static SampleGame Supplies(bool rich) =>
         new(
-            Triggers.OpenPlayerPanel,
+            Screen.Player,
             hub =>
             {
                 var me = hub.gameData.player;

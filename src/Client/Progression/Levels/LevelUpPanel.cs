@@ -65,7 +65,7 @@ public sealed partial class LevelUpPanel : Component
     /// <summary>To the skill tree, once the rewards have been seen.</summary>
     static void Learn()
     {
-        Ways.Open(Triggers.OpenPlayerPanel);
+        Ways.Open(Screen.Player);
         hub.uiManager.playerPanelSelector.ForceSelectPanel(PlayerPanelScript.SkillTree);
     }
 

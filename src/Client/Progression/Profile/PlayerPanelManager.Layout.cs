@@ -169,7 +169,7 @@ partial class PlayerPanelManager
                             Name = "CitySkins",
                             Key = "VH_HUD_SKINS",
                             Size = ButtonSize.Small,
-                            Clicked = () => Ways.Open(Triggers.OpenCusto),
+                            Clicked = () => Ways.Open(Screen.Custo),
                         },
                     ],
                 },

@@ -60,7 +60,7 @@ partial class PlayerPanelScript
         tabs.onSelectPanel = Head;
         window.Close = Leave;
         window.Page = tabs.Layout();
-        window.Page.Add(new EventPanelController { panelsGroupName = Triggers.OpenPlayerPanel });
+        window.Page.Add(new EventPanelController { panelsGroupName = Screen.Player });
         foreach (var page in tabs.panels.Skip(1).Select(tab => tab.panel).Concat(tabs.subPanels.Select(page => page.panel)))
             page!.Active = false;
         return new Stack
@@ -71,7 +71,7 @@ partial class PlayerPanelScript
             [
                 this,
                 new SavingPanelScript { skillTreePanel = skills },
-                new Door(FSMEvents.EventsName.OpenPlayerPanel, FSMEvents.EventsName.ClosePlayerPanel),
+                new Door(Screen.Player),
             ],
             Children = [window, .. inventory.Questions],
         };

@@ -21,14 +21,14 @@ partial class LeaderBoardOpenPanel
             Tab("Marauders", "marauder", "VH_LB_MARAUDERS", new LeaderBoardPveMaker(this).Layout()),
         ];
         var page = tabs.Layout();
-        page.Add(new EventPanelController { panelsGroupName = Triggers.OpenLeaderBoard });
+        page.Add(new EventPanelController { panelsGroupName = Screen.LeaderBoard });
         return new Window
         {
             Name = "LeaderBoardPanel",
             Active = false,
             TitleKey = "VH_SEASON",
             Close = Leave,
-            Components = [this, new Door(FSMEvents.EventsName.OpenLeaderBoardPanel, FSMEvents.EventsName.CloseLeaderBoardPanel)],
+            Components = [this, new Door(Screen.LeaderBoard)],
             Page = page,
         };
     }

@@ -15,7 +15,7 @@ public sealed partial class LeaderBoardOpenPanel : Component
 
     static void OpenPrestigeProgression()
     {
-        Ways.Open(Triggers.OpenPlayerPanel);
+        Ways.Open(Screen.Player);
         hub.uiManager.playerPanelSelector.ForceSelectPanel("Prestige");
     }
 

@@ -6,7 +6,7 @@ public sealed class TopClanLeaderBoardItem : TopLeaderBoardItem
         : base(entry, "valour", IsMine(entry))
     {
         if (entry._id is { } clan)
-            Clicked = () => Ways.OpenClan(clan, "LeaderBoardPanel");
+            Clicked = () => Ways.OpenClan(clan);
         Fill([], new Stack { Width = 8 });
     }
 

@@ -6,7 +6,7 @@ public sealed class TopPlayerLeaderBoardItem : TopLeaderBoardItem
     public TopPlayerLeaderBoardItem(LeaderBoardItemData entry, string sprite = "valour", bool haveBadges = false)
         : base(entry, sprite, IsMine(entry))
     {
-        Clicked = () => Ways.OpenPlayer(entry._id ?? "", sprite == "prestige" ? "LeaderBoardPrestige" : "LeaderBoardPlayer");
+        Clicked = () => Ways.OpenPlayer(entry._id ?? "");
         Fill(haveBadges ? Badges() : [], entry.m is { } home ? [Way(home)] : []);
     }
 

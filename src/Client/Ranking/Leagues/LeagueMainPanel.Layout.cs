@@ -55,7 +55,7 @@ partial class LeagueMainPanel
             Face = Theme.Walnut,
             Anchor = Anchor.TopRight,
             Margin = 8,
-            Clicked = () => Ways.Open(Triggers.OpenSeasonInfoPanel),
+            Clicked = () => Ways.Open(Screen.SeasonInfo),
             Components = [new Hint { Key = "VH_SEASON_HOW" }],
         };
 

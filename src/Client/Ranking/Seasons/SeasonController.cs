@@ -128,7 +128,7 @@ public sealed partial class SeasonController : Component
     {
         if (hub.preferences.Int(SeasonInfoOpened) != 0 || !HasSeasonStarted() && !IsBronze)
             return;
-        hub.fsmController.SetTrigger(Triggers.OpenSeasonInfoPanel);
+        hub.fsmController.SetTrigger(Screen.SeasonInfo);
         hub.preferences.Set(SeasonInfoOpened, 1);
     }
 }

@@ -8,7 +8,7 @@ public sealed class SeasonInfoPanelScript : Component
     public Widget Layout()
     {
         letter.Add(this);
-        letter.Add(new Door(FSMEvents.EventsName.OpenSeasonInfoPanel, FSMEvents.EventsName.CloseSeasonInfoPanel));
+        letter.Add(new Door(Screen.SeasonInfo));
         return letter;
     }
 

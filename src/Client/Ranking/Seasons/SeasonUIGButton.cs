@@ -9,7 +9,7 @@ public sealed class SeasonUIGButton : Component
 
     protected override void OnSetUp()
     {
-        Button.Clicked = () => Ways.Open(Triggers.OpenLeaderBoard);
+        Button.Clicked = () => Ways.Open(Screen.LeaderBoard);
         UIEventManager.StartListening(Events.CloseSplashScreen, SetupScheduler, Life);
         UIEventManager.StartListening(Events.NotAutoLanguageChangeTrigger, UpdateLanguage, Life);
     }

@@ -88,7 +88,7 @@ partial class LootBoxPanelV2
         {
             Name = "LootBoxPanel",
             Active = false,
-            Components = [this, new Door(FSMEvents.EventsName.OpenLootBoxPanel, FSMEvents.EventsName.CloseLootBoxPanel)],
+            Components = [this, new Door(Screen.LootBox)],
             Children =
             [
                 new Backdrop(),

@@ -109,13 +109,13 @@ public sealed partial class LootBoxPanelV2 : Component, IBack
         Leave(() =>
         {
             UIEventManager.TriggerEvent(Events.ShopPanelMoveTo, "chest");
-            Ways.Open(Triggers.OpenShopPanel);
+            Ways.Open(Screen.Shop);
         });
 
     void ConfirmGoToInventory() =>
         Leave(() =>
         {
-            Ways.Open(Triggers.OpenPlayerPanel);
+            Ways.Open(Screen.Player);
             hub.uiManager.playerPanelSelector.SelectPanel(PlayerPanelScript.Inventory);
         });
 

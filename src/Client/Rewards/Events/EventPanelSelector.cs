@@ -23,7 +23,7 @@ public sealed class EventPanelSelector : Component
         {
             Name = "EventPanel",
             Active = false,
-            Components = [this, new Door(FSMEvents.EventsName.OpenGamePlayEventPanel, FSMEvents.EventsName.CloseGamePlayEventPanel)],
+            Components = [this, new Door(Screen.GamePlayEvent)],
             Children =
             [
                 new Window

@@ -23,7 +23,7 @@ public sealed class AchievementNotification : Component
         toast.Heading.Text = name;
         toast.Heading.Style = Theme.HeadingLight.At(36);
         toast.Text.Key = "VH_ACHIEVED";
-        toast.Button.Clicked = () => Ways.Open(Triggers.OpenAchievementPanel);
+        toast.Button.Clicked = () => Ways.Open(Screen.Achievement);
         (toast.Light.Active, toast.Light.Tint) = (true, toast.Seal.Face.Light);
         toast.Toasts(OnFinishedAnimation);
         Run(() => Animate(.7, Ease.OutBack, t => light.size = t));

@@ -46,7 +46,7 @@ partial class NewsPanelScript
         window.Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick);
         window.Page = new Stack { Children = [list, article] };
         window.Add(this);
-        window.Add(new Door(FSMEvents.EventsName.OpenNewsPanel, FSMEvents.EventsName.CloseNewsPanel));
+        window.Add(new Door(Screen.News));
         return window;
     }
 

@@ -116,7 +116,7 @@ public sealed class BundlesButtonUIG : Component
             return;
         hub.bundlesManager.HidePromoBundleNotification();
         hub.uiManager.bundlesPanel.Setup(promo);
-        Ways.Open(Triggers.OpenEventBundlePanel);
+        Ways.Open(Screen.EventBundle);
     }
 
     void OpenPack()
@@ -125,6 +125,6 @@ public sealed class BundlesButtonUIG : Component
             return;
         hub.bundlesManager.HideCustomPackNotification();
         hub.uiManager.bundlesPanel.Setup(pack);
-        Ways.Open(Triggers.OpenEventBundlePanel);
+        Ways.Open(Screen.EventBundle);
     }
 }

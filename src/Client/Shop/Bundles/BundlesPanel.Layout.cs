@@ -12,7 +12,7 @@ partial class BundlesPanel
     {
         var panel = new BundlesPanel { Leave = () => hub.fsmController.SetTrigger(Triggers.ExitClick) };
         var layout = panel.Layout();
-        layout.Add(new Door(FSMEvents.EventsName.OpenEventBundlePanel, FSMEvents.EventsName.CloseEventBundlePanel));
+        layout.Add(new Door(Screen.EventBundle));
         return layout;
     }
 

@@ -35,7 +35,7 @@ public sealed class ItemShopCitySkinScript : Card
                             {
                                 Name = "AllSkins",
                                 Key = "VH_SHOP_ALL_SKINS",
-                                Clicked = () => Ways.Open(Triggers.OpenCusto),
+                                Clicked = () => Ways.Open(Screen.Custo),
                             },
                             new PriceButton
                             {

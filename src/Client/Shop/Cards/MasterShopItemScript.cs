@@ -68,12 +68,18 @@ public sealed class MasterShopItemScript : Card
                             Name = "Templars",
                             Key = "VH_SHOP_SEE",
                             Size = ButtonSize.Large,
-                            Clicked = () => TemplierPanelScript.Open("ShopPanel"),
+                            Clicked = () => TemplierPanelScript.Open(BackToAdvisors),
                         },
                     ]
                 ),
             ],
         };
+
+    static void BackToAdvisors()
+    {
+        Ways.Open(Screen.Shop);
+        GameManager.instance!.uiManager.shopPanel.SetPositionTo("advisor");
+    }
 
     static Column Sheet(Widget picture, string name, Label does, IEnumerable<Widget> buttons)
     {

@@ -45,7 +45,7 @@ static class SampleFair
             ["small"] = new() { daily = 2, totalEvent = 4 },
         };
         hub.shopLiveOpsManager.Init();
-        hub.fsmController.SetTrigger(Triggers.OpenGamePlayEvent);
+        hub.fsmController.SetTrigger(Screen.GamePlayEvent);
         hub.Scene.Step(.1);
         return hub.Scene.First<ShopLiveOpsPanel>()!;
     }

@@ -47,7 +47,7 @@ public sealed partial class PopUpPromo : Component
                 OpenBundle(panel => panel.Setup(hub.bundlesManager.GetCurrentProgressiveBundle()!));
                 break;
             case PopUpType.Watcher:
-                hub.fsmController.SetTrigger(Triggers.OpenWatcherPanel);
+                hub.fsmController.SetTrigger(Screen.Watcher);
                 break;
             case PopUpType.Calendar:
                 CalendarReward.OpenCalendar();
@@ -61,7 +61,7 @@ public sealed partial class PopUpPromo : Component
     static void OpenBundle(Action<BundlesPanel> setup)
     {
         setup(hub.uiManager.bundlesPanel);
-        hub.fsmController.SetTrigger(Triggers.OpenEventBundlePanel);
+        hub.fsmController.SetTrigger(Screen.EventBundle);
     }
 
     void OnClick(PopUpPromoDefinition promo)
@@ -71,10 +71,10 @@ public sealed partial class PopUpPromo : Component
         {
             case PopUpType.Advisors:
                 UIEventManager.TriggerEvent(Events.ShopPanelMoveTo, "advisor");
-                Ways.Open(Triggers.OpenShopPanel);
+                Ways.Open(Screen.Shop);
                 break;
             case PopUpType.Templars:
-                Ways.Open(Triggers.OpenTemplierPanel);
+                Ways.Open(Screen.Templier);
                 break;
             case PopUpType.Notices:
                 hub.notificationService?.ActiveNotification(true);

@@ -25,7 +25,7 @@ public sealed class BookmarkPanel : Component
             Height = 860,
             Dark = true,
             Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
-            Components = [this, new Door(FSMEvents.EventsName.OpenBookmarkPanel, FSMEvents.EventsName.CloseBookmarkPanel)],
+            Components = [this, new Door(Screen.Bookmark)],
             Page = new Column
             {
                 Gap = 12,
@@ -47,7 +47,7 @@ public sealed class BookmarkPanel : Component
     public void Save(CityData? city)
     {
         toSave = city;
-        Ways.Open(Triggers.OpenBookmark);
+        Ways.Open(Screen.Bookmark);
     }
 
     protected override void OnEnable()

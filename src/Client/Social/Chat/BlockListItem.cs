@@ -24,7 +24,7 @@ public sealed class BlockListItem : Card
                         Name = "PlayerSheet",
                         Key = "VH_HUD_PROFILE",
                         Icon = "profile",
-                        Clicked = () => Ways.OpenPlayer(muted.id, "ChatGlobal"),
+                        Clicked = () => Ways.OpenPlayer(muted.id),
                     },
                     new YesButton
                     {

@@ -116,7 +116,7 @@ public abstract class ChatItem : Stack
             : new Button
             {
                 Name = "PlayerSheet",
-                Clicked = () => Ways.OpenPlayer(message.playerId, "ChatGlobal"),
+                Clicked = () => Ways.OpenPlayer(message.playerId),
                 Children = [picture],
             };
 }

@@ -33,7 +33,7 @@ partial class ChatPanel
             Anchor = Anchor.Left,
             Move = new(28, 20),
             Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
-            Components = [this, new Door(FSMEvents.EventsName.OpenChatPanel, FSMEvents.EventsName.CloseChatPanel)],
+            Components = [this, new Door(Screen.Chat)],
             Page = panelSelector.Layout(),
         };
         return new Stack { Children = [window, share] };

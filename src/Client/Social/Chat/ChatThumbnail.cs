@@ -74,5 +74,5 @@ public sealed class ChatThumbnail : Component
         quiet.Active = !chatItems.Exists(item => item.Active);
     }
 
-    public void OpenChat() => Ways.Open(Triggers.OpenChatPanel);
+    public void OpenChat() => Ways.Open(Screen.Chat);
 }

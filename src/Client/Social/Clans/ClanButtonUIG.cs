@@ -27,5 +27,5 @@ public sealed class ClanButtonUIG : Component
             Node.Active = data.player.CheckNewPlayerAndLevel(GameSettings.clanRewardLevel);
     }
 
-    public void OnClickButton() => Ways.Open(Triggers.OpenClanPanel);
+    public void OnClickButton() => Ways.Open(Screen.Clan);
 }

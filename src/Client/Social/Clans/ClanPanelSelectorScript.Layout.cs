@@ -35,7 +35,7 @@ partial class ClanPanelSelectorScript
         window.Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick);
         window.Page = new Stack { Children = [inClanPanel, noClanPanel] };
         window.Add(this);
-        window.Add(new Door(FSMEvents.EventsName.OpenClanPanel, FSMEvents.EventsName.CloseClanPanel));
+        window.Add(new Door(Screen.Clan));
         return new Stack { Children = [window, .. home.Dialogs()] };
     }
 

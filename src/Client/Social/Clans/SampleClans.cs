@@ -71,14 +71,14 @@ static class SampleClans
         ["ClanListPanel"] = _ => Loner("ClanList"),
         ["CreateClanPanel"] = _ => Loner("CreateClan"),
         ["NoClanInvitationPanel"] = _ => Loner("Invitations"),
-        ["ClanSheetPanel"] = _ => new SampleGame("", hub => hub.uiManager.OpenClanSheetPanel("frost", "")) { Said = Said },
-        ["PlayerSheetPanel"] = _ => new SampleGame("", hub => hub.uiManager.OpenPlayerSheetPanel("leoric", "Clan")) { Said = Said },
+        ["ClanSheetPanel"] = _ => new SampleGame("", hub => hub.uiManager.OpenClanSheetPanel("frost", null)) { Said = Said },
+        ["PlayerSheetPanel"] = _ => new SampleGame("", hub => hub.uiManager.OpenPlayerSheetPanel("leoric", null)) { Said = Said },
         ["PlayerSheetPanel-NoClan"] = _ => new SampleGame(
             "",
             hub =>
             {
                 Join(hub, Filling.Loaded);
-                hub.uiManager.OpenPlayerSheetPanel("leoric", "Clan");
+                hub.uiManager.OpenPlayerSheetPanel("leoric", null);
             }
         )
         {
@@ -118,7 +118,7 @@ static class SampleClans
 
     static void Open(GameManager hub, string page)
     {
-        hub.fsmController.SetTrigger(Triggers.OpenClanPanel);
+        hub.fsmController.SetTrigger(Screen.Clan);
         hub.Scene.Step(.1);
         hub.uiManager.clanPanelSelector.SelectPanel(page);
     }

@@ -79,7 +79,7 @@ partial class MessagerieInternePanelScript
             Active = false,
             TitleKey = "VH_HUD_MAIL",
             Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
-            Components = [this, new Door(FSMEvents.EventsName.OpenMessagePanel, FSMEvents.EventsName.CloseMessagePanel)],
+            Components = [this, new Door(Screen.InternalMessage)],
             Page = new Stack { Children = [messageContent, noMsg = Nothing()] },
         };
     }

@@ -36,7 +36,7 @@ partial class ClanSheetPanelScript
         window.Back = backButton;
         window.Page = new Row { Gap = 24, Children = [about, members] };
         window.Add(this);
-        window.Add(new Door(FSMEvents.EventsName.OpenClanSheetPanel, FSMEvents.EventsName.CloseClanSheetPanel));
+        window.Add(new Door(Screen.ClanSheet));
         return window;
     }
 

@@ -3,8 +3,8 @@ namespace Vardholm.Client;
 /// <summary>The public card of another clan, with a way to join it.</summary>
 public sealed partial class ClanSheetPanelScript : Component
 {
-    /// <summary>The screen that the way back leads to.</summary>
-    public string originPanel = "";
+    /// <summary>The way back.</summary>
+    public Action? originPanel;
     string asked = "";
     ClanSheetData? clan;
 
@@ -14,6 +14,13 @@ public sealed partial class ClanSheetPanelScript : Component
         if (clan?.id != clanId)
             clan = null;
         Load();
+    }
+
+    /// <summary>The way back to this clan: by then the sheet may show another.</summary>
+    public Action Return()
+    {
+        var (clanId, origin) = (asked, originPanel);
+        return () => hub.uiManager.OpenClanSheetPanel(clanId, origin);
     }
 
     protected override void OnEnable()
@@ -79,7 +86,7 @@ public sealed partial class ClanSheetPanelScript : Component
         {
             way.Go!();
             if (way.Key == "VH_JOIN")
-                Ways.Open(Triggers.OpenClanPanel);
+                Ways.Open(Screen.Clan);
         };
         join.Add(button);
     }
@@ -87,6 +94,6 @@ public sealed partial class ClanSheetPanelScript : Component
     void backButton()
     {
         hub.fsmController.SetTrigger(Triggers.ExitClick);
-        hub.uiManager.BackClanSheetPanel(originPanel);
+        originPanel?.Invoke();
     }
 }

@@ -96,7 +96,7 @@ partial class PlayerSheetPanelScript
         window.Back = backButton;
         window.Page = new Stack { Children = [page, failed] };
         window.Add(this);
-        window.Add(new Door(FSMEvents.EventsName.OpenPlayerSheetPanel, FSMEvents.EventsName.ClosePlayerSheetPanel));
+        window.Add(new Door(Screen.PlayerSheet));
         return window;
     }
 

@@ -3,8 +3,8 @@ namespace Vardholm.Client;
 /// <summary>The public card of another player.</summary>
 public sealed partial class PlayerSheetPanelScript : Component
 {
-    /// <summary>The screen that the way back leads to.</summary>
-    public string originPanel = "";
+    /// <summary>The way back.</summary>
+    public Action? originPanel;
     string asked = "";
     PlayerSheetData? pSD;
 
@@ -16,10 +16,17 @@ public sealed partial class PlayerSheetPanelScript : Component
         Load();
     }
 
+    /// <summary>The way back to this player: by then the sheet may show another.</summary>
+    Action Return()
+    {
+        var (playerId, origin) = (asked, originPanel);
+        return () => hub.uiManager.OpenPlayerSheetPanel(playerId, origin);
+    }
+
     protected override void OnSetUp()
     {
         showCity.Clicked = () => Ways.GoTo(pSD!.mainCityLoc);
-        showClan.Clicked = () => Ways.OpenClan(pSD!.clanId, "PlayerPanel");
+        showClan.Clicked = () => Ways.OpenClan(pSD!.clanId, Return());
         invitClanBtn.Clicked = () => hub.clanController.Invite(pSD!.ToInvitation(), Setup);
     }
 
@@ -81,6 +88,6 @@ public sealed partial class PlayerSheetPanelScript : Component
     void backButton()
     {
         hub.fsmController.SetTrigger(Triggers.ExitClick);
-        hub.uiManager.BackPlayerPanel(originPanel);
+        originPanel?.Invoke();
     }
 }

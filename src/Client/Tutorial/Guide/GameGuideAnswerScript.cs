@@ -36,7 +36,7 @@ public sealed partial class GameGuideAnswerScript : Component
         Ways.Open(screen);
         if (tab == "")
             return;
-        if (screen == Triggers.OpenShopPanel)
+        if (screen == Screen.Shop)
             hub.uiManager.shopPanel.SetPositionTo(tab);
         else
             UIEventManager.TriggerEvent(EventPanelController.OpenTabIn + screen, tab);

@@ -22,7 +22,7 @@ partial class QuestionListPanel
             Width = 1830,
             Height = 980,
             Anchor = Anchor.Centre,
-            Components = [this, new Door(FSMEvents.EventsName.OpenGameGuidePanel, FSMEvents.EventsName.CloseGameGuidePanel)],
+            Components = [this, new Door(Screen.GameGuide)],
             Children =
             [
                 chapters,

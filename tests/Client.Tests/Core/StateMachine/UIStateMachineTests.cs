@@ -105,7 +105,7 @@ public sealed class UIStateMachineTests : IDisposable
     {
         GoTo("NeutralState");
         UIEventManager.StartListening("OpenShopPanel", _ => machine.SetTrigger(Triggers.ExitClick));
-        Set(Triggers.OpenShopPanel);
+        Set(Screen.Shop);
         Assert.True(machine.IsInState("OpenShop"));
         Set("");
         Assert.True(machine.IsInState("NeutralState"));
@@ -123,7 +123,7 @@ public sealed class UIStateMachineTests : IDisposable
     {
         var table = StateTable.Load();
         string[] places = [.. table.states.Concat(table.groups).Select(s => s.name)];
-        Assert.Equal(Constants(typeof(Triggers)), table.triggers.Select(t => t.name).Order());
+        Assert.Equal(Constants(typeof(Triggers)).Concat(Screen.All.Select(screen => screen.Trigger)).Order(), table.triggers.Select(t => t.name).Order());
         Assert.Equal(Constants(typeof(Flags)), table.bools.Select(b => b.name).Order());
         Assert.Empty(table.transitions.SelectMany(t => t.from).Except([.. places, "*"]));
         Assert.Empty(table.transitions.Select(t => t.to).Except([.. table.states.Select(s => s.name)]));

@@ -37,7 +37,7 @@ public sealed class InventoryPanelTests : IDisposable
     void Open()
     {
         store.test.Step(4);
-        store.hub.fsmController.SetTrigger(Triggers.OpenPlayerPanel);
+        store.hub.fsmController.SetTrigger(Screen.Player);
         store.hub.uiManager.playerPanelSelector!.SelectPanel("Inventory");
         store.test.Wait(.5);
     }

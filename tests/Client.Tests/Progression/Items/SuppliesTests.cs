@@ -12,7 +12,7 @@ public sealed class SuppliesTests : IDisposable
     {
         store.hub.HideSplashScreen();
         store.test.Step(4);
-        store.hub.fsmController.SetTrigger(Triggers.OpenPlayerPanel);
+        store.hub.fsmController.SetTrigger(Screen.Player);
         store.hub.uiManager.playerPanelSelector!.SelectPanel(PlayerPanelScript.Supplies);
         store.test.Wait(.3);
     }

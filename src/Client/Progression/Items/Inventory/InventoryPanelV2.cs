@@ -119,7 +119,7 @@ public sealed partial class InventoryPanelV2 : Component
     public static void OnClickWeaponMaster()
     {
         UIEventManager.TriggerEvent(Events.ShopPanelMoveTo, "weaponMaster");
-        Ways.Open(Triggers.OpenShopPanel);
+        Ways.Open(Screen.Shop);
     }
 
     /// <summary>The best first, before all others those of the chosen item's type.</summary>

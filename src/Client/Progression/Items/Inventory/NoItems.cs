@@ -25,7 +25,7 @@ public sealed class NoItems : Card
                         Size = ButtonSize.Large,
                         Width = 430,
                         Anchor = Anchor.Top,
-                        Clicked = () => Ways.Open(Triggers.OpenLootBoxPanel),
+                        Clicked = () => Ways.Open(Screen.LootBox),
                     },
                 ],
             }

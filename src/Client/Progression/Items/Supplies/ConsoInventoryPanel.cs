@@ -40,13 +40,13 @@ public sealed partial class ConsoInventoryPanel : Component
             "fPR" => Rename,
             "freshStart" => () => SelectTab(PlayerPanelScript.Reset),
             "freeExpeditionStart" or "freeExpeditionAccelerate" or "freeExpeditionReroll" or "freeExpeditionResurection" => () =>
-                Ways.Open(Triggers.OpenExpeditionPanel),
+                Ways.Open(Screen.Expedition),
             _ => null,
         };
 
     void OpenBox(string key)
     {
-        Ways.Open(Triggers.OpenLootBoxPanel);
+        Ways.Open(Screen.LootBox);
         After(Opening, () => UIEventManager.TriggerEvent(Events.SelectChest, char.ToUpperInvariant(key[0]) + key[1..]));
     }
 

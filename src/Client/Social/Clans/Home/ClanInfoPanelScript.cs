@@ -25,9 +25,9 @@ public sealed partial class ClanInfoPanelScript : Component
         invitBtn.Clicked = suggestions.Open;
         donationBtn.Clicked = () => clans.Donations();
         chatBtn.Clicked = OpenChat;
-        templarBtn.Clicked = () => TemplierPanelScript.Open("ClanInfoPanel");
+        templarBtn.Clicked = () => TemplierPanelScript.Open();
         foreach (var (skill, fact) in temples)
-            fact.Clicked = () => TemplierPanelScript.Open(skill, "ClanInfoPanel");
+            fact.Clicked = () => TemplierPanelScript.Open(skill);
         editDescBtn.Clicked = () => descriptionField.Focus();
         descriptionField.Changed = _ => canRefresh = false;
         descriptionField.Left = OnEndEditDesc;
@@ -193,6 +193,6 @@ public sealed partial class ClanInfoPanelScript : Component
     static void OpenChat()
     {
         hub.uiManager.chatPanelSelector.ForceSelectPanel("Clan");
-        Ways.Open(Triggers.OpenChatPanel);
+        Ways.Open(Screen.Chat);
     }
 }

@@ -95,7 +95,7 @@ public sealed class ClanMemberItemScript : Stack
         {
             Name = "PlayerSheet",
             Width = 104,
-            Clicked = () => Ways.OpenPlayer(member.id, "Clan"),
+            Clicked = () => Ways.OpenPlayer(member.id),
             Children = [ClanWords.Face(member.avatar, 84, member.level, member.prestige)],
         };
 

@@ -20,7 +20,7 @@ public sealed class PlayerClanSuggestionItem : Card
                     {
                         Name = "PlayerSheet",
                         Grow = 1,
-                        Clicked = () => Ways.OpenPlayer(player._id, "Clan"),
+                        Clicked = () => Ways.OpenPlayer(player._id),
                         Children =
                         [
                             ClanWords.Face(

@@ -26,7 +26,7 @@ public sealed class PlayerInvitItemScript : Card
                     {
                         Name = "PlayerSheet",
                         Width = 104,
-                        Clicked = () => Ways.OpenPlayer(player._id, "Clan"),
+                        Clicked = () => Ways.OpenPlayer(player._id),
                         Children = [ClanWords.Face(ClanWords.FaceOf(player._id), 84, 0, player.pr)],
                     },
                     new Column

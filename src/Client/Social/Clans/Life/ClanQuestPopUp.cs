@@ -79,7 +79,7 @@ public sealed class ClanQuestPopUp : Component
     void OpenClanQuestPanel()
     {
         window.Active = false;
-        Ways.Open(Triggers.OpenClanPanel);
+        Ways.Open(Screen.Clan);
         hub.uiManager.clanPanelSelector.SelectPanel("ClanQuest");
     }
 }

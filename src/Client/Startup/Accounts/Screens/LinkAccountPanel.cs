@@ -21,6 +21,6 @@ public sealed partial class LinkAccountPanel : Component
     void Back()
     {
         tweenAnim_Close.CreateTween();
-        hub.fsmController.SetTrigger(Triggers.OpenParameter);
+        hub.fsmController.SetTrigger(Screen.Parameter);
     }
 }
