@@ -11,6 +11,8 @@ public sealed class SheetTests : IDisposable
         test.hub.preferences.Set("ChatRulesRead", 1);
         test.server.Answer("/player/sheet", """{"_id":"rolf","u":"Rolf","cL":{"_id":"frost","u":"Frost"}}""");
         test.server.Answer("/clan/sheet/frost", """{"_id":"frost","name":"Frost","members":[]}""");
+        test.server.Answer("/player/refresh", """{"cL":"ours","cLn":"Order of Ash"}""");
+        test.hub.clanController.Init();
         test.hub.fsmController.SetTrigger(Triggers.LoadComplete);
         test.Settle();
     }

@@ -55,13 +55,7 @@ public sealed class StateTable
         var table = Json.Read<StateTable>(Assets.Bytes("UIStateMachine"));
         table.triggers = [.. table.triggers, .. Screen.All.Select(screen => new Trigger { name = screen.Trigger, keep = true })];
         table.states = [.. table.states, .. Screen.All.Select(Open)];
-        table.transitions =
-        [
-            .. table.transitions,
-            .. Screen.All.SelectMany(FromMap),
-            .. Screen.All.Select(FromElsewhere),
-            .. table.afterScreens,
-        ];
+        table.transitions = [.. table.transitions, .. Screen.All.SelectMany(FromMap), .. Screen.All.Select(FromElsewhere), .. table.afterScreens];
         return table;
     }
 

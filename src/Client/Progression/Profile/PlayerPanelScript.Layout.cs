@@ -67,12 +67,7 @@ partial class PlayerPanelScript
         {
             Name = "PlayerPanel",
             Active = false,
-            Components =
-            [
-                this,
-                new SavingPanelScript { skillTreePanel = skills },
-                new Door(Screen.Player),
-            ],
+            Components = [this, new SavingPanelScript { skillTreePanel = skills }, new Door(Screen.Player)],
             Children = [window, .. inventory.Questions],
         };
     }

@@ -123,7 +123,10 @@ public sealed class UIStateMachineTests : IDisposable
     {
         var table = StateTable.Load();
         string[] places = [.. table.states.Concat(table.groups).Select(s => s.name)];
-        Assert.Equal(Constants(typeof(Triggers)).Concat(Screen.All.Select(screen => screen.Trigger)).Order(), table.triggers.Select(t => t.name).Order());
+        Assert.Equal(
+            Constants(typeof(Triggers)).Concat(Screen.All.Select(screen => screen.Trigger)).Order(),
+            table.triggers.Select(t => t.name).Order()
+        );
         Assert.Equal(Constants(typeof(Flags)), table.bools.Select(b => b.name).Order());
         Assert.Empty(table.transitions.SelectMany(t => t.from).Except([.. places, "*"]));
         Assert.Empty(table.transitions.Select(t => t.to).Except([.. table.states.Select(s => s.name)]));
