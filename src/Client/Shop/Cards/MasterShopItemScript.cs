@@ -78,7 +78,7 @@ public sealed class MasterShopItemScript : Card
     static void BackToAdvisors()
     {
         Ways.Open(Screen.Shop);
-        GameManager.instance!.uiManager.shopPanel.SetPositionTo("advisor");
+        hub.uiManager.shopPanel.SetPositionTo("advisor");
     }
 
     static Column Sheet(Widget picture, string name, Label does, IEnumerable<Widget> buttons)

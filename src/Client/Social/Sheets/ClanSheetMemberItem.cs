@@ -21,7 +21,7 @@ public sealed class ClanSheetMemberItem : Card
                     Name = "PlayerSheet",
                     Width = 108,
                     Interactable = isBack,
-                    Clicked = () => Ways.OpenPlayer(member.id, GameManager.instance!.uiManager.clanSheetPanel.Return()),
+                    Clicked = () => Ways.OpenPlayer(member.id, hub.uiManager.clanSheetPanel.Return()),
                     Children = [ClanWords.Face(member.avatar, 92, isBack ? member.level : 0, member.prestige)],
                 },
                 new Column
