@@ -59,8 +59,7 @@ static class SampleBattles
 
     public static void Raid(GameManager hub)
     {
-        var orders = hub.actionController;
-        (orders.currentCity, orders.currentMarauder, orders.currentPath) = (hub.gameData.GetCity(default), Camp, new Loc[18]);
+        hub.actionController.raid = new(hub.gameData.GetCity(default)!, Camp, new Loc[18]);
         (hub.gameData.player.pveSupplies, hub.gameData.player.iap) = (PveSuppliesDisplay.Most / 3, true);
         UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.OpenExitPanel));
         UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.OpenMarauderConfirmeAttackPanel));
@@ -81,12 +80,8 @@ static class SampleBattles
 
     static void Prepare(GameManager hub, Loc target)
     {
-        var orders = hub.actionController;
-        (orders.currentCity, orders.currentTargetCity) = (
-            hub.gameData.GetCity(default),
-            hub.gameData.GetCity(target) ?? hub.gameData.GetCity(default)
-        );
-        orders.currentPath = new Loc[18];
+        var home = hub.gameData.GetCity(default)!;
+        hub.actionController.attack = new(home, hub.gameData.GetCity(target) ?? home, new Loc[18]);
         UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.OpenExitPanel));
         UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.OpenConfirmAttackPanel));
     }

@@ -121,7 +121,6 @@ public static class Events
     public const string RefreshQuestValue = "RefreshQuestValue";
     public const string RefreshQuickShowMission = "RefreshQuickShowMission";
     public const string RefreshTerritories = "RefreshTerritories";
-    public const string RefreshTravelTime = "RefreshTravelTime";
     public const string RefreshUIG = "RefreshUIG";
     public const string RefreshVisibleCities = "RefreshVisibleCities";
     public const string RegroupAnimPos = "RegroupAnimPos";

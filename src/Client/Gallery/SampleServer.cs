@@ -10,7 +10,7 @@ sealed class SampleServer(Dictionary<string, (string Full, string Empty)> answer
     {
         var path = call.RequestUri!.AbsolutePath;
         if (path.EndsWith("/city/owner", StringComparison.Ordinal))
-            return Say(hub.actionController.currentTargetCity?.player_id is { Length: > 0 } id ? $"{{\"_id\":\"{id}\"}}" : "null");
+            return Say(GameManager.instance!.actionController.attack?.Target.player_id is { Length: > 0 } id ? $"{{\"_id\":\"{id}\"}}" : "null");
         foreach (var (known, (full, empty)) in answers)
             if (path.TrimEnd('/').EndsWith(known.TrimEnd('/'), StringComparison.OrdinalIgnoreCase))
                 return filling == Filling.Failed ? new(HttpStatusCode.Conflict) : Say(filling == Filling.Empty ? empty : full);

@@ -79,7 +79,7 @@ public sealed class GameController : Component
 
         UIEventManager.TriggerEvent(Events.UpdateXpUI);
         UIEventManager.TriggerEvent(Events.Gold, $"{data.player.gold}");
-        if (GameManager.instance is not { actionController.IsBattleOn: true }) // else the total would drop until the report is there
+        if (GameManager.instance is not { reportIntake.IsBattleOn: true }) // else the total would drop until the report is there
             UIEventManager.TriggerEvent(Events.TotalArmy, NumberFormat.Format(Math.Truncate(totalArmy)));
     }
 

@@ -18,6 +18,8 @@ public sealed partial class GameManager
     public InputControllerNew inputController = null!;
     public ActionController actionController = null!;
     public CityGrowth cityGrowth = null!;
+    public PendingReportController pendingReports = null!;
+    public ReportIntake reportIntake = null!;
     public Synchronizer synchronizer = null!;
     public VHSocket socket = null!;
     public GameGraphics gameGraphics = null!;
@@ -62,4 +64,74 @@ public sealed partial class GameManager
     public NotificationManager notificationManager = null!;
     public PathController pathController = null!;
     public CustomMetaDataManager customMetaDataManager = null!;
+
+    void FindComponents()
+    {
+        Find(out appleController, "AppleController");
+        Find(out devPanel);
+        Find(out audioManager, "AudioManager");
+        Find(out uiManager, "CameraCanvas");
+        Find(out guiManager, "CameraCanvas");
+        Find(out fsmController, "CameraCanvas");
+        Find(out mainScreen, "SplashScreen");
+        Find(out xpController, "Services");
+        Find(out avatarEtendardCreator, "Services");
+        Find(out seasonController);
+        Find(out camController);
+        Find(out mapRegionCreator);
+        Find(out inputController, "Input");
+        Find(out actionController, "GameController");
+        Find(out cityGrowth, "GameController");
+        Find(out pendingReports);
+        Find(out reportIntake);
+        Find(out synchronizer, "NetworkBehaviour");
+        Find(out socket);
+        Find(out gameGraphics, "gameGraphics");
+        Find(out battleStage, "gameGraphics");
+        Find(out ExitClickPanel, "ExitClickPanel");
+        Find(out skillsManager, "Services");
+        Find(out achievementManager, "Services");
+        Find(out dailyQuestManager, "Services");
+        Find(out questManager, "Services");
+        Find(out tutorialFSM);
+        Find(out tutorialController);
+        Find(out clanController, "Services");
+        Find(out rewardList);
+        adverts = Scene.First<AdvertCard>(true)!;
+        Find(out inGameAssetBundle, "Services");
+        Find(out leaderboardController);
+        Find(out shopController);
+        Find(out bundlesManager, "Services");
+        Find(out idleRecruiter);
+        Find(out gameGuide);
+        Find(out calendarReward);
+        Find(out watcherBtn);
+        Find(out skillsSoldierRef, "Services");
+        Find(out artRef, "Services");
+        Find(out bundleRef, "Services");
+        Find(out movementPanel);
+        Find(out popup, "OverrideCanvas");
+        Find(out gamePlayEventLiveOpsManager, "Services");
+        Find(out mapDrawer);
+        Find(out citySkinDataBase);
+        Find(out liveOpsContentServices, "Services");
+        Find(out shopLiveOpsManager, "Services");
+        Find(out vhLanguage);
+        Find(out ratingController);
+        Find(out deepLinkManager);
+        Find(out harvestManager);
+        Find(out pveManager, "Services");
+        Find(out endSeasonPopup);
+        Find(out webViewPanel);
+        Find(out expeditionUpdater);
+        Find(out postOffice);
+        Find(out bugReport);
+        Find(out notificationManager);
+        Find(out pathController);
+        Find(out customMetaDataManager);
+    }
+
+    /// <summary>On the node of a name, else the first of the scene; hidden ones too, since most screens begin hidden.</summary>
+    void Find<T>(out T component, string? node = null)
+        where T : Component => component = (node == null ? Scene.First<T>(true) : Scene.Find(node, true)?.Get<T>())!;
 }

@@ -37,7 +37,7 @@ public static class GameScene
                 new PveManager()
             )
         );
-        scene.Add(Node("GameController", new ActionController(), new CityGrowth(), new PathController()));
+        scene.Add(Node("GameController", new ActionController(), new CityGrowth(), new PathController(), new ReportIntake()));
         scene.Add(Node("Income", new GameController()));
         scene.Add(Node("NetworkBehaviour", new Synchronizer(), new VHSocket()));
         scene.Add(Node("Input", new InputControllerNew()));

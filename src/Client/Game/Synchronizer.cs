@@ -102,31 +102,6 @@ public sealed class Synchronizer : Component
     }
 
     /// <summary>Takes armies on their way to the own cities, asked for or pushed by the server.</summary>
-    public void RefreshMovementEvent(string dataAsText) => Run(() => Process(Json.Read<MultiMovementData[]>(dataAsText)));
-
-    async Task Process(MultiMovementData[] records)
-    {
-        await Store.GetMovementMissingData(null, records);
-        foreach (var movement in records.SelectMany(r => r.LoadDataToMovementData(false)))
-        {
-            if (WireDate.Read(movement.fromDate) is var departure && departure > Store.lastMvtTo)
-                Store.lastMvtTo = departure;
-            var sender = movement.fromPlayer?._id;
-            if (!Store.dataMovements.to.ContainsKey(movement._id) && !Utils.isMe(sender) && (sender == null || !Store.IsInMyClan(sender)))
-            {
-                Show(movement, ArmyMovementMono.Type.ToEnemy);
-                hub.vhTracking.SendDDNATracking("receiveAttack");
-                hub.notificationService?.TellAttack(movement);
-            }
-            // An army that no city sent belongs to no order of the player, so it is shown whoever's it is.
-            if (movement.fromCity == null)
-                Show(movement, Utils.isMe(sender) ? ArmyMovementMono.Type.ToFriend : ArmyMovementMono.Type.ToEnemy);
-        }
-    }
-
-    void Show(MovementData movement, ArmyMovementMono.Type type)
-    {
-        Store.AddMovements(movement);
-        hub.actionController.CreateMovementInScene(movement, type);
-    }
+    public void RefreshMovementEvent(string dataAsText) =>
+        Run(() => Hub.dataService.SyncMovements([], Json.Read<MultiMovementData[]>(dataAsText), isNews: true));
 }

@@ -37,7 +37,7 @@ public sealed partial class DataService(GameManager hub)
             step = "GD_4_04_D";
             await SyncMovements(data.from, data.to);
             step = "GD_4_06_C";
-            SyncBattleReport(data.reports);
+            hub.reportIntake.SyncBattleReport(data.reports);
             await NextFrame();
             step = "GD_4_08_C";
             ProcessSeasonData(data.seasons);

@@ -8,7 +8,6 @@ public sealed partial class VHSocket : Component
 
     TrafficLog? log;
     RealtimeLine? line;
-    PendingReportController pendingReports = null!;
     ChatOutbox outbox = null!;
 
     /// <summary>Set by the chat panels.</summary>
@@ -28,11 +27,7 @@ public sealed partial class VHSocket : Component
             outbox.Step(Scene.Clock.Now);
     }
 
-    protected override void OnStart()
-    {
-        log = new(hub.files, "Socket.txt", LogType1.socket, hub.gameInfo);
-        pendingReports = Scene.First<PendingReportController>(true)!;
-    }
+    protected override void OnStart() => log = new(Hub.files, "Socket.txt", LogType1.socket, Hub.gameInfo);
 
     protected override void OnDestroy()
     {
@@ -124,14 +119,9 @@ public sealed partial class VHSocket : Component
     void OnReconnect()
     {
         LogSocket("reconnect");
-        hub.synchronizer.RefreshMovementTo();
-        hub.clanController.PullAllClanMessages();
-        if (GameManager.Data is { } store)
-            hub.httpService.SendRequest(
-                VHApi.GetSelectiveReport(store.player._id, store.GetLastReportDate()),
-                hub.actionController.OnGetSelectiveReport,
-                VHService.Base
-            );
+        Hub.synchronizer.RefreshMovementTo();
+        Hub.clanController.PullAllClanMessages();
+        Hub.reportIntake.ResendGetSelectiveReport();
     }
 
     /// <summary>The server does not want this client. True when the game cannot go on like this.</summary>

@@ -22,6 +22,8 @@ public sealed partial class TutorialController : Component
     /// <summary>Stands over the army of the raiders while it waits.</summary>
     public readonly PauseSign pauseIcon = new();
 
+    public readonly TutorialMovements movements = new();
+
     TutorialFSM tutorialFSM = null!;
     int _rewardCount;
 
@@ -103,7 +105,7 @@ public sealed partial class TutorialController : Component
     static void File(string step, CityData? from, CityData? to)
     {
         if (from != null && to != null)
-            hub.actionController.CreateFakeReport(new(OnboardingOrder.Of(step)!.Report(from, to), to.cubePosition, step == scout, 1), false);
+            hub.tutorialController.movements.CreateFakeReport(OnboardingOrder.Of(step)!.Report(from, to), false);
     }
 
     static void Reach(int checkpoint)
@@ -157,12 +159,7 @@ public sealed partial class TutorialController : Component
             toXp = new() { k = 100 },
             neutralAttack = true,
         }.ToReport();
-        hub.actionController.CreateTutorialNeutralAttack(
-            movement,
-            travelSeconds,
-            report.ToFakeNeutralAttackReportData(),
-            pauseIcon.At(way[way.Length / 2])
-        );
+        movements.CreateTutorialNeutralAttack(movement, travelSeconds, report.ToFakeNeutralAttackReportData(), pauseIcon.At(way[way.Length / 2]));
         hub.notifUI.SetNotification(Badges.MovementFrom, 1);
     }
 }

@@ -10,12 +10,12 @@ public sealed class ReportIntakeTests : IDisposable
 
     public void Dispose() => store.Dispose();
 
-    ActionController Orders => store.hub.actionController;
+    ReportIntake Intake => store.hub.reportIntake;
 
     /// <summary>A won battle asks the server for what else has changed.</summary>
     void Take(params PvpBattleReport[] reports)
     {
-        Orders.ProcessReports(reports, false);
+        Intake.ProcessReports(reports);
         store.Settle();
     }
 
@@ -97,11 +97,12 @@ public sealed class ReportIntakeTests : IDisposable
         var gold = store.test.Hear(Events.AnimatedGoldLoc);
         double before = store.me.gold;
         var row = new HttpCode { code = 200 };
-        Orders.OnGetSelectiveReport(
+        Intake.OnGetSelectiveReport(
             new(
                 row,
                 """[{"_id":"p","mrd":3,"fW":true,"fA":50,"tD":"2024-03-05T11:00:00.000Z","fG":{"re":75,"sa":0}},{"_id":"x","mrd":9,"fW":false,"fA":5}]"""
-            )
+            ),
+            false
         );
         Assert.Equal(before + 75, store.me.gold);
         Assert.Single(gold);

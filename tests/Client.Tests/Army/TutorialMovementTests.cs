@@ -18,7 +18,7 @@ public sealed class TutorialMovementTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    ActionController Orders => game.hub.actionController;
+    TutorialMovements Movements => game.hub.tutorialController.movements;
 
     PvpBattleReportData Report(string id, Loc at) =>
         new()
@@ -34,8 +34,7 @@ public sealed class TutorialMovementTests : IDisposable
     [Fact]
     public void A_scout_brings_its_written_report_after_its_way()
     {
-        var order = new PreMovementPvp { path = [target, TestStore.Home] };
-        Orders.CreateTutorialMovement(order, 1, home, neutral, 4, game.me, Report("scout", target));
+        Movements.CreateTutorialMovement(new(home, neutral, HexPath.Rebuild([target, TestStore.Home])), 1, 4, Report("scout", target));
         Assert.Equal(199, home.armyAmount);
         game.test.Wait(4.5);
         Assert.Empty(game.store.pvpBattleReport);
@@ -47,7 +46,7 @@ public sealed class TutorialMovementTests : IDisposable
         game.Settle();
         Assert.DoesNotContain(game.server.Asked, call => call.StartsWith("POST /report/"));
 
-        Orders.CreateFakeReport(new(Report("earlier", target), target, true, 4), false);
+        Movements.CreateFakeReport(Report("earlier", target), false);
         Assert.Equal((2, 5), (game.store.pvpBattleReport.Count, game.me.xp));
     }
 
@@ -66,18 +65,18 @@ public sealed class TutorialMovementTests : IDisposable
             toDate = Utils.DateToString(Utils.dateNow.AddSeconds(4)),
         };
         var icon = new Stack { Active = false };
-        Orders.CreateTutorialNeutralAttack(attack, 4, Report(id, TestStore.Home), icon);
+        Movements.CreateTutorialNeutralAttack(attack, 4, Report(id, TestStore.Home), icon);
         game.test.Wait(2.5);
         Assert.Equal((true, -1), (icon.Active, neutral.armyAmount));
         game.test.Wait(20);
         Assert.Equal(["OnBoardingAttackPaused"], steps);
-        Assert.True(Orders.GetArmyMovementMono(id)!.isMovementPause);
+        Assert.True(game.hub.actionController.GetArmyMovementMono(id)!.isMovementPause);
 
         UIEventManager.TriggerEvent(Events.TUTORIAL_WAIT_ATTACK, id);
-        Orders.RestartFalseAttack();
+        Movements.RestartFalseAttack();
         Assert.False(icon.Active);
         game.test.Wait(4);
         Assert.Equal(["OnBoardingAttackPaused", "GettingReport"], steps);
-        Assert.Null(Orders.GetArmyMovementMono(id));
+        Assert.Null(game.hub.actionController.GetArmyMovementMono(id));
     }
 }

@@ -24,7 +24,7 @@ public sealed class AttackPlanTests : IDisposable
             valorPoint = theirPower,
             lastPlayedDate = Utils.dateNow,
         };
-        var plan = new AttackPlan(home, target, foe, 6);
+        var plan = new AttackPlan(new(home, target, new Loc[6]), foe);
         plan.Choose(share);
         return plan;
     }

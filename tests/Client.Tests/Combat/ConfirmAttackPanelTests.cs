@@ -17,9 +17,7 @@ public sealed class ConfirmAttackPanelTests : IDisposable
 
     void Open()
     {
-        var orders = store.hub.actionController;
-        (orders.currentCity, orders.currentTargetCity) = (store.store.GetCity(TestStore.Home), store.store.GetCity(there));
-        orders.currentPath = [there, TestStore.Home];
+        store.hub.actionController.attack = new(store.store.GetCity(TestStore.Home)!, store.store.GetCity(there)!, [there, TestStore.Home]);
         UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.OpenConfirmAttackPanel));
         store.Settle();
     }

@@ -22,22 +22,19 @@ public sealed class BattleStageTests : IDisposable
 
     void Win(Loc at) =>
         world.test.Do(() =>
-            world.hub.actionController.ProcessReports(
-                [
-                    new PvpBattleReport
-                    {
-                        _id = $"{at}",
-                        tD = Utils.DateToString(Utils.dateNow),
-                        fW = true,
-                        fA = 100,
-                        fLa = 56,
-                        fX = new() { k = 40 },
-                        fPo = """{"_id":"me"}""",
-                        tCo = $$$"""{"c":{"l":6,"n":"Ford"},"l":[{{{at.X}}},{{{at.Y}}}],"t":4}""",
-                    },
-                ],
-                false
-            )
+            world.hub.reportIntake.ProcessReports([
+                new PvpBattleReport
+                {
+                    _id = $"{at}",
+                    tD = Utils.DateToString(Utils.dateNow),
+                    fW = true,
+                    fA = 100,
+                    fLa = 56,
+                    fX = new() { k = 40 },
+                    fPo = """{"_id":"me"}""",
+                    tCo = $$$"""{"c":{"l":6,"n":"Ford"},"l":[{{{at.X}}},{{{at.Y}}}],"t":4}""",
+                },
+            ])
         );
 
     [Fact]

@@ -45,15 +45,7 @@ public sealed class OrderTests : IDisposable
     void Send(long soldiers)
     {
         int before = orders.movementsHandler.Count;
-        var order = new PreMovementPvp
-        {
-            fC = orders.currentCity!._id,
-            tC = orders.currentTargetCity!._id,
-            fA = soldiers,
-            length = orders.currentPath!.Length,
-            path = HexPath.Reduce(orders.currentPath),
-        };
-        game.Do(() => orders.CreateMovement(order, soldiers));
+        game.Do(() => orders.CreateMovement(orders.attack!.Order(soldiers), soldiers));
         game.Until(() => orders.movementsHandler.Count > before);
         game.Do(() => Hub.fsmController.SetTrigger(Triggers.ExitClick));
         Enter("NeutralState");
@@ -87,7 +79,7 @@ public sealed class OrderTests : IDisposable
 
         ChooseTarget(home, target);
         long army = (long)home.armyAmount - 5;
-        var expected = Utils.CalculateTravelTimeSpan(orders.currentPath!.Length, army, false);
+        var expected = Utils.CalculateTravelTimeSpan(orders.attack!.Path.Length, army, false);
         Send(army);
         Assert.InRange(home.armyAmount, 4, 8);
         var march = Assert.Single(Store.dataMovements.from.Values);

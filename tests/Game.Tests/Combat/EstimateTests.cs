@@ -58,7 +58,7 @@ public sealed class EstimateTests : IDisposable
         Choose(target.cubePosition, "ConfirmAttack");
         for (int tenth = 0; tenth < 10; tenth++)
             Click("More");
-        var plan = new AttackPlan(Home, target, null, Hub.actionController.currentPath!.Length);
+        var plan = new AttackPlan(Hub.actionController.attack!, null);
         plan.Choose(AttackPlan.Most);
         var (fight, experience, time) = (plan.Fight, plan.Experience, plan.Time);
         double before = Store.player.xp;

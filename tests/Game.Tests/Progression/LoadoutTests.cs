@@ -181,16 +181,8 @@ public sealed class LoadoutTests : IDisposable
         Enter("ChooseTarget");
         game.Do(() => orders.ClicOnTile(target.cubePosition));
         Enter("ConfirmAttack");
-        var time = Utils.CalculateTravelTimeSpan(orders.currentPath!.Length, army, false);
-        var order = new PreMovementPvp
-        {
-            fC = Home._id,
-            tC = target._id,
-            fA = army,
-            length = orders.currentPath.Length,
-            path = HexPath.Reduce(orders.currentPath),
-        };
-        game.Do(() => orders.CreateMovement(order, army));
+        var time = Utils.CalculateTravelTimeSpan(orders.attack!.Path.Length, army, false);
+        game.Do(() => orders.CreateMovement(orders.attack.Order(army), army));
         game.Until(() => orders.movementsHandler.Count > 0);
         var march = Store.dataMovements.from.Values.Single();
         Assert.InRange((WireDate.Read(march.toDate) - WireDate.Read(march.fromDate) - time).TotalSeconds, -.01, .01);

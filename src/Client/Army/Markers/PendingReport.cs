@@ -14,8 +14,7 @@ sealed class PendingReport(string id, bool isPve)
 
     public string movementId => id;
 
-    public PvpBattleReport? PvpBattleReport { get; set; }
-    public PveBattleReport? PveBattleReport { get; set; }
+    public BattleReport? Report { get; set; }
 
     /// <summary>What is to be seen at the target meanwhile.</summary>
     public Node? battleFx
@@ -47,15 +46,12 @@ sealed class PendingReport(string id, bool isPve)
 
     bool Apply()
     {
-        if (PvpBattleReport != null)
-        {
-            hub.actionController.ProcessReports([PvpBattleReport], false);
-            if (PvpBattleReport.ToReportData().toPlayerData?.IsMe == true)
-                hub.battleStage.Then(() => hub.notificationService?.Propose()); // whoever was attacked knows what it would be good for
-        }
-        else if (PveBattleReport != null)
-            hub.actionController.ProcessReports([PveBattleReport]);
-        return PvpBattleReport != null || PveBattleReport != null;
+        if (Report == null)
+            return false;
+        gm.reportIntake.ProcessReports([Report]);
+        if (Report.ToReportData() is PvpBattleReportData { toPlayerData.IsMe: true })
+            gm.battleStage.Then(() => gm.notificationService?.Propose()); // whoever was attacked knows what it would be good for
+        return true;
     }
 
     /// <summary>Marauders let the army go a little later.</summary>
@@ -82,6 +78,6 @@ sealed class PendingReport(string id, bool isPve)
             return;
         }
         _hasReceiveDirectRequest = true;
-        hub.actionController.OnGetSelectiveReport(answer, false);
+        gm.reportIntake.OnGetSelectiveReport(answer, false);
     }
 }

@@ -37,18 +37,13 @@ public sealed class PendingReportController : Component
     }
 
     /// <param name="id">Of the server's movement, since all parts of a regroup share one report.</param>
-    public void AddPendingReport(string id, Node? fx, PvpBattleReport? report)
-    {
-        var pending = Get(id, false);
-        pending.PvpBattleReport = report ?? pending.PvpBattleReport;
-        if (fx != null)
-            pending.battleFx = fx;
-    }
+    public void AddPendingReport(string id, Node? fx, PvpBattleReport? report) => Add(Get(id, false), fx, report);
 
-    public void AddPvePendingReport(string id, Node? fx, PveBattleReport? report)
+    public void AddPvePendingReport(string id, Node? fx, PveBattleReport? report) => Add(Get(id, true), fx, report);
+
+    static void Add(PendingReport pending, Node? fx, BattleReport? report)
     {
-        var pending = Get(id, true);
-        pending.PveBattleReport = report ?? pending.PveBattleReport;
+        pending.Report = report ?? pending.Report;
         if (fx != null)
             pending.battleFx = fx;
     }

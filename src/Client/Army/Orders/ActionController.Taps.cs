@@ -29,10 +29,7 @@ public sealed partial class ActionController
     /// <param name="isSilent">The game itself chose it: the button that led here has sounded.</param>
     void ClickOnCity(Loc position, bool isSilent = false)
     {
-        clickedCity = gameData.GetCity(position);
-        // A camp tapped just before stays the target while the city to leave from is chosen.
-        (currentMarauder, clickedMarauder) = (clickedMarauder, null);
-        if (clickedCity is not { } city)
+        if (gameData.GetCity(position) is not { } city)
             return;
         if (!city.IsVisible())
         {
@@ -47,6 +44,7 @@ public sealed partial class ActionController
         }
         if (city == currentCity && !hub.fsmController.IsInState("CityInfoPanelOpen"))
             return;
+        clickedCity = city;
         bool isMine = Utils.isMe(city.player_id);
         hub.fsmController.SetTrigger(Triggers.ClickOnCity);
         hub.fsmController.SetTrigger(isMine ? Triggers.ClickOnMyCity : Triggers.ClickOnEnemyCity);

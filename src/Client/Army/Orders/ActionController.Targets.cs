@@ -2,18 +2,22 @@ using System.Numerics;
 
 namespace Vardholm.Client;
 
-/// <summary>From a chosen city or camp to the way there, with which the confirmation opens.</summary>
+/// <summary>From what was chosen on the map to the attack with which a confirmation opens.</summary>
 public sealed partial class ActionController
 {
     static readonly Vector3 feedbackOffset = new(-1, 1.5f, 0);
 
-    /// <summary>The target was chosen on the map after the acting city.</summary>
+    /// <summary>What <see cref="ConfirmAttackPanel"/> asks about.</summary>
+    public Attack? attack;
+
+    /// <summary>What <see cref="ConfirmAttackMarauderPanel"/> asks about.</summary>
+    public Raid? raid;
+
+    /// <summary>The target was chosen after the acting city.</summary>
     void SaveCityToTargetCity(string _)
     {
         currentTargetCity = clickedCity;
-        if (clickedMarauder != null)
-            ShowTargetFeedback(clickedMarauder.worldPos);
-        else if (clickedCity is { } city && city != currentCity && city.IsVisible())
+        if (clickedCity is { } city && city != currentCity && city.IsVisible())
             ShowTargetFeedback(city.worldPosition);
         SelectTargetCity();
     }
@@ -25,26 +29,18 @@ public sealed partial class ActionController
         VHTweenManager.AddTween(feedback.curve, feedback.duration, feedback.OnUpdate, feedback.OnFinished);
     }
 
-    void AFT_SetClickedCityToTargetCity(string _) => (currentMarauder, currentTargetCity) = (null, clickedCity);
-
-    void AFT_SetClickedCityToTargetMarauder(string _) => (currentTargetCity, currentMarauder) = (null, clickedMarauder);
-
-    /// <summary>The acting city was chosen after the target city.</summary>
+    /// <summary>The acting city was chosen after the target.</summary>
     void AFT_SetClickedCityToAttackCity(string _)
     {
-        if (!TakeAttacker())
-            return;
-        currentMarauder = null;
-        SelectTargetCity();
+        if (TakeAttacker())
+            SelectTargetCity();
     }
 
     /// <summary>The acting city was chosen, and the target is a camp.</summary>
     void AFT_SetClickedCityToAttackMarauder(string _)
     {
-        if (!TakeAttacker())
-            return;
-        currentTargetCity = null;
-        SelectTargetCity();
+        if (TakeAttacker() && clickedMarauder is { } camp && GetPathFinding(currentCity!.cubePosition, camp.position) is { } path)
+            raid = new(currentCity, camp, path);
     }
 
     bool TakeAttacker()
@@ -61,39 +57,32 @@ public sealed partial class ActionController
 
     void SelectTargetCity()
     {
-        if (WhyNot(currentTargetCity) is { } reason)
+        if (currentCity is not { } from || currentTargetCity is not { } target)
+            Exit();
+        else if (WhyNot(from, target) is { } reason)
             Refuse(reason);
-        else
-            GetPathFinding((currentMarauder ?? clickedMarauder) != null);
+        else if (GetPathFinding(from.cubePosition, target.cubePosition) is { } path)
+            attack = new(from, target, path);
     }
 
     /// <summary>Why a city can be no target; none when it can.</summary>
-    string? WhyNot(CityData? target) =>
-        target == null ? null
-        : target.isMainCity && !Utils.isMe(target.player_id) ? "VH_TARGET_MAINCITY"
-        : target._id == currentCity?._id && currentMarauder == null ? "VH_TARGET_SAMECITY"
+    static string? WhyNot(CityData from, CityData target) =>
+        target.isMainCity && !Utils.isMe(target.player_id) ? "VH_TARGET_MAINCITY"
+        : target._id == from._id ? "VH_TARGET_SAMECITY"
         : IsOfClanMate(target) ? "VH_TARGET_ALLY"
         : null;
 
-    void GetPathFinding(bool isMarauder)
+    /// <summary>None when there is no way; then the player knows.</summary>
+    static Loc[]? GetPathFinding(Loc from, Loc to)
     {
         UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
-        var (from, to) = isMarauder
-            ? (currentTargetCity ?? currentCity, (clickedMarauder ?? currentMarauder)?.position)
-            : (currentCity, currentTargetCity?.cubePosition);
-        currentPath =
-            from != null && to is { } goal && !IsCutOff(from.cubePosition, goal)
-                ? hub.pathController.GetPathFinding(from.cubePosition, goal, false)
-                : null;
-        if (!isMarauder)
-            Scene.First<ConfirmAttackPanel>(true)?.CheckCanOpenPanel();
-        if (currentPath != null)
+        var path = IsCutOff(from, to) ? null : gm.pathController.GetPathFinding(from, to, false);
+        if (path == null)
         {
-            UIEventManager.TriggerEvent(Events.RefreshTravelTime);
-            return;
+            Log.Error("!!!!!!!!!!!!!!!!!!!! Bad way !!!!!!!!!!!!!!!!!!!!");
+            Refuse("VH_TARGET_NOWAY");
         }
-        Log.Error("!!!!!!!!!!!!!!!!!!!! Bad way !!!!!!!!!!!!!!!!!!!!");
-        Refuse("VH_TARGET_NOWAY");
+        return path;
     }
 
     /// <summary>No built land leads to the target's region: that is known sooner than by looking tile by tile.</summary>

@@ -23,7 +23,7 @@ public sealed partial class ActionController
     {
         if (gameData.player.cities is [var only] && !hub.gameInfo.IsInOnboardingTutorial)
             ClickOnCity(only, isSilent: true); // nothing to choose
-        else if ((currentMarauder?.position ?? currentTargetCity?.cubePosition) is { } target)
+        else if ((currentTargetCity?.cubePosition ?? clickedMarauder?.position) is { } target)
             BringIntoView(target, gameData.player.cities.Select(gameData.GetCity).OfType<CityData>().Where(city => city.armyAmount >= 1));
     }
 

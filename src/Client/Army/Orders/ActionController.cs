@@ -8,6 +8,8 @@ public sealed partial class ActionController : Component
 {
     /// <summary>The acting city: it sends the army and has the ring around it.</summary>
     public CityData? currentCity;
+
+    /// <summary>Against which an order is being given; none for a camp.</summary>
     public CityData? currentTargetCity;
 
     /// <summary>The city of the last tap on a city.</summary>
@@ -15,17 +17,11 @@ public sealed partial class ActionController : Component
 
     /// <summary>The own city selected last.</summary>
     public CityData? lastSelectedCity;
+
+    /// <summary>The camp of the last tap on a camp.</summary>
     public MaraudersData? clickedMarauder;
 
-    /// <summary>The camp that is the target.</summary>
-    public MaraudersData? currentMarauder;
-
-    /// <summary>The way of the order being prepared, from the target back to the start; none when there is no way.</summary>
-    public Loc[]? currentPath;
-
-    PendingReportController pendingReportController = null!;
     bool AllowClickOnTile;
-    DateTime raidersRest;
     (FSMEvents.EventsName Event, Action<string> Handler)[] handlers = [];
 
     /// <summary>The next tap on a city or camp chooses the target.</summary>
@@ -37,9 +33,7 @@ public sealed partial class ActionController : Component
     /// <summary>Only so many attacks may be under way at the same time.</summary>
     public bool CanAttack => movementsHandler.MyAttackCount < GameSettings.maxSimultaneousMovements;
 
-    /// <summary>An army in battle is neither on its way nor in a city, and after a raid it rests before it sets out for home.</summary>
-    public bool IsBattleOn => pendingReportController is { IsWaiting: true } || Utils.dateNow < raidersRest;
-
+    static GameManager gm => GameManager.instance!;
     static GameData gameData => GameManager.Data!;
 
     protected override void OnSetUp() =>
@@ -56,13 +50,11 @@ public sealed partial class ActionController : Component
             (FSMEvents.EventsName.SetFromCityMsg, SetFromCityMsg),
             (FSMEvents.EventsName.DontForTargetCity, _ => WaitForTargetCity = false),
             (FSMEvents.EventsName.SaveLastClickCityToActiveCity, SaveLastClickCityToActiveCity),
-            (FSMEvents.EventsName.AFT_SetClickedCityToTargetCity, AFT_SetClickedCityToTargetCity),
-            (FSMEvents.EventsName.AFT_SetClickedCityToTargetMarauder, AFT_SetClickedCityToTargetMarauder),
+            (FSMEvents.EventsName.AFT_SetClickedCityToTargetCity, _ => currentTargetCity = clickedCity),
+            (FSMEvents.EventsName.AFT_SetClickedCityToTargetMarauder, _ => currentTargetCity = null),
             (FSMEvents.EventsName.AFT_SetClickedCityToAttackerCity, AFT_SetClickedCityToAttackCity),
             (FSMEvents.EventsName.AFT_SetClickedCityToAttackerMarauder, AFT_SetClickedCityToAttackMarauder),
         ];
-
-    protected override void OnStart() => pendingReportController = Scene.First<PendingReportController>(true)!;
 
     protected override void OnEnable()
     {
@@ -78,8 +70,8 @@ public sealed partial class ActionController : Component
 
     void SaveCityToActiveCity(string _)
     {
-        hub.cityGrowth.Send();
-        (currentTargetCity, currentMarauder) = (null, null);
+        gm.cityGrowth.Send();
+        currentTargetCity = null;
         if (clickedCity is not { _id.Length: > 0 })
             clickedCity = gameData.GetCity(gameData.player.mainCityLoc);
         currentCity = clickedCity;
@@ -94,8 +86,8 @@ public sealed partial class ActionController : Component
 
     void ReleaseActiveAndTargetCity(string _)
     {
-        hub.cityGrowth.Send();
-        (currentMarauder, currentCity, currentTargetCity) = (null, null, null);
+        gm.cityGrowth.Send();
+        (currentCity, currentTargetCity) = (null, null);
     }
 
     public void OpenCityPanel(CityData? city)

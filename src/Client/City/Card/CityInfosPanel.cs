@@ -84,15 +84,7 @@ public sealed partial class CityInfosPanel : Component
         }
         nextScout = Scene.Clock.Now + scoutRest;
         scoutButton.Wait.Start(scoutRest);
-        var scout = new PreMovementPvp
-        {
-            fC = from._id,
-            tC = target._id,
-            fA = 1,
-            path = Utils.ReducePath(path),
-            length = path.Length,
-        };
-        hub.actionController.CreateMovement(scout, 1);
+        hub.actionController.CreateMovement(new Attack(from, target, path).Order(1), 1);
     }
 
     /// <summary>The city may have changed hands, even to the player.</summary>

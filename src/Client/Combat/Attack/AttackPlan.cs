@@ -15,10 +15,9 @@ public sealed class AttackPlan
     readonly int tiles;
 
     /// <param name="owner">Whom the server names; none for nobody.</param>
-    /// <param name="tiles">Of the way, both ends included.</param>
-    public AttackPlan(CityData from, CityData target, PlayerData? owner, int tiles)
+    public AttackPlan(Attack attack, PlayerData? owner)
     {
-        (this.from, this.target, this.tiles) = (from, target, tiles);
+        (from, target, tiles) = (attack.From, attack.Target, attack.Path.Length);
         IsMine = Utils.isMe(owner?._id);
         if (owner == null || IsMine)
             return;

@@ -107,10 +107,10 @@ partial class ConfirmAttackMarauderPanel
     void ShowCamp()
     {
         playerSide.Show(me);
-        var look = PveItemCustoScriptable.Of(targetMarauder.level);
+        var look = PveItemCustoScriptable.Of(raid.Target.level);
         look.Show(chief);
-        (banner.Standard, camp.City) = (look.Banner, targetMarauder.meshSO);
-        campLevel.Level = targetMarauder.level;
+        (banner.Standard, camp.City) = (look.Banner, raid.Target.meshSO);
+        campLevel.Level = raid.Target.level;
         attackBTN.Interactable = true;
         send.Active = !me.IsWatcherActive;
         refusal.Show(me.IsWatcherActive ? "VH_CARD_GUARDING" : null);
@@ -119,15 +119,15 @@ partial class ConfirmAttackMarauderPanel
 
     void ShowNumbers()
     {
-        bool wins = Attack > targetMarauder.power;
-        unitSelection.Show(unitSelected, selectedCity.armyAmount);
-        travelTime.Show(Utils.FormatDate2Infos(Utils.CalculateTravelTimeSpan(hub.actionController.currentPath?.Length ?? 1, unitSelected, false)));
+        bool wins = Attack > raid.Target.power;
+        unitSelection.Show(unitSelected, raid.From.armyAmount);
+        travelTime.Show(Utils.FormatDate2Infos(Utils.CalculateTravelTimeSpan(raid.Path.Length, unitSelected, false)));
         attack.Show(NumberFormat.Format(Attack), wins ? Theme.Gain : Theme.Loss);
-        marauders.Show(NumberFormat.Format(targetMarauder.power));
-        gold.Show(rewardRate > 0 ? NumberFormat.Format(BattleRules.CampGold(targetMarauder.power, rewardRate)) : "–");
+        marauders.Show(NumberFormat.Format(raid.Target.power));
+        gold.Show(rewardRate > 0 ? NumberFormat.Format(BattleRules.CampGold(raid.Target.power, rewardRate)) : "–");
         remark.Style = wins ? Theme.Body : Theme.Strong.In(Theme.Loss);
         remark.Text = wins
-            ? Utils.texts.Format("VH_CAMP_LOOT", NumberFormat.Format(BattleRules.CampPrisoners(targetMarauder.power)))
+            ? Utils.texts.Format("VH_CAMP_LOOT", NumberFormat.Format(BattleRules.CampPrisoners(raid.Target.power)))
             : Utils.Text("VH_CAMP_WEAK");
         playerSupplies.Setup(Supplies);
         attackBTN.Blocked = WhyNot() != null;

@@ -5,24 +5,25 @@ namespace Vardholm.Client;
 /// <summary>The last look before an army marches to a marauder camp.</summary>
 public sealed partial class ConfirmAttackMarauderPanel : Component
 {
-    CityData selectedCity = new();
-    MaraudersData targetMarauder = new();
+    Raid raid = null!;
     long unitSelected = 1;
 
     /// <summary>What the player's rank gives of a camp's gold, as a fraction; 0 until the server has told.</summary>
     float rewardRate;
 
-    int Supplies => Utils.GetSuppliesConsoForPve(targetMarauder.level);
+    static GameManager hub => GameManager.instance!;
+    static MyPlayerData me => hub.gameData.player;
+
+    int Supplies => Utils.GetSuppliesConsoForPve(raid.Target.level);
 
     /// <summary>Marauders have neither walls nor skills.</summary>
     double Attack => AttackPlan.PowerOf(unitSelected);
 
     protected override void OnEnable()
     {
-        var orders = hub.actionController;
-        if ((orders.currentCity ?? orders.currentTargetCity, orders.currentMarauder ?? orders.clickedMarauder) is not ({ } from, { } camp))
+        if (hub.actionController.raid is not { } chosen)
             return;
-        (selectedCity, targetMarauder) = (from, camp);
+        raid = chosen;
         UIEventManager.StartListening(nameof(FSMEvents.EventsName.LaunchAttack), OnClickConfirmAttackButton, WhileShown);
         ShowCamp();
         window.Opens();
@@ -48,7 +49,7 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
     void OnMoveSlider(float share)
     {
         unitSelection.Share = share;
-        unitSelected = AttackPlan.Part(selectedCity, share);
+        unitSelected = AttackPlan.Part(raid.From, share);
         ShowNumbers();
     }
 
@@ -56,7 +57,7 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
     public string? WhyNot() =>
         hub
             .gameData.dataMovements.from.Values.Concat(hub.gameData.dataMovements.to.Values)
-            .Any(army => army.toLoc == targetMarauder.position || army.fromLoc == targetMarauder.position)
+            .Any(army => army.toLoc == raid.Target.position || army.fromLoc == raid.Target.position)
             ? Utils.Text("VH_CAMP_BUSY")
         : me.pveSupplies < Supplies ? Utils.texts.Format("VH_CAMP_HUNGRY", Supplies)
         : null;
@@ -81,19 +82,6 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
             Log.Info($"Attack Funnel : Click on attack button,{unitSelected} units selected");
     }
 
-    void OnClickConfirmAttackButton(string _)
-    {
-        if (hub.actionController.currentPath is not { } path)
-            return;
-        var body = new PreMovementPve
-        {
-            length = path.Length,
-            path = Utils.ReducePath(path),
-            fA = unitSelected,
-            tL = [targetMarauder.position.X, targetMarauder.position.Y],
-            mrd = targetMarauder.level,
-            fC = selectedCity._id,
-        };
-        hub.actionController.CreateMovement(body, unitSelected, () => attackBTN.Interactable = true, (int)(rewardRate * 100));
-    }
+    void OnClickConfirmAttackButton(string _) =>
+        hub.actionController.CreateMovement(raid.Order(unitSelected), unitSelected, () => attackBTN.Interactable = true, (int)(rewardRate * 100));
 }

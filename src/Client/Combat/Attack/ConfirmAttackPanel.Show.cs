@@ -4,26 +4,26 @@ partial class ConfirmAttackPanel
 {
     void ShowSides(PlayerData? owner)
     {
-        bool isTemple = targetCity.isTemple,
+        bool isTemple = attack.Target.isTemple,
             isMine = Utils.isMe(owner?._id);
         window.TitleKey = isMine ? "VH_ATK_MOVE_TITLE" : "VH_ATK_ATTACK";
         playerSide.Show(me);
         buffCommander.Active = buffWM.Active = false;
         opponentSide.Show(owner ?? PlayerData.neutral);
         opponentSide.Opacity = isMine ? 0 : 1;
-        cityTMP.Text = targetCity.name;
+        cityTMP.Text = attack.Target.name;
         (cityPicture.Building, cityPicture.Dusk) =
             isTemple ? ("place-temple", true)
             : isMine ? ("place-city", false)
             : owner == null ? ("place-town", false)
             : ("place-city-red", true);
         (cityLevel.Active, templeBonus.Active) = (!isTemple, isTemple);
-        cityLevel.Level = targetCity.level;
+        cityLevel.Level = attack.Target.level;
         cityLevel.Face =
             isMine ? Theme.Lacquer
             : owner == null ? Theme.Grey
             : Theme.Red;
-        templeBonus.Icon = isTemple ? SkillDatabase.IconOf(targetCity) : "";
+        templeBonus.Icon = isTemple ? SkillDatabase.IconOf(attack.Target) : "";
     }
 
     void ShowDetails()
@@ -51,7 +51,7 @@ partial class ConfirmAttackPanel
         speedUp.Active = CanHurry && (plan.IsHurried || plan.Time > shortest);
         speedUpToggle.On = plan.IsHurried;
         speedUpPlayerCount.Text = Utils.texts.Format("VH_ATK_HURRY", me.freeSpeedUp);
-        unitSelection.Show(plan.Soldiers, selectedCity.armyAmount);
+        unitSelection.Show(plan.Soldiers, attack.From.armyAmount);
         travelTime.Show(Utils.FormatDate2Infos(plan.Time), plan.IsHurried ? Theme.Gain : null);
         totalAtk.Show(
             NumberFormat.Format(plan.Attack),
@@ -63,7 +63,7 @@ partial class ConfirmAttackPanel
         totalXp.Show("+" + NumberFormat.Format(Math.Floor(plan.Experience)));
         cityWall.Show(NumberFormat.Format(plan.Wall));
         seen.Show(plan.Seen is { } army ? NumberFormat.Format(army) : "?");
-        inside.Show(NumberFormat.Format(Math.Floor(targetCity.armyAmount)));
+        inside.Show(NumberFormat.Format(Math.Floor(attack.Target.armyAmount)));
         (attackBTN.Key, attackBTN.Icon) =
             plan.IsMine ? ("VH_ATK_MOVE", "move")
             : plan.IsScout ? ("VH_ATK_SCOUT", "spyglass")
@@ -91,7 +91,7 @@ partial class ConfirmAttackPanel
     {
         remark.Strong = plan!.Factor < 1 ? Theme.Loss : Theme.Gain;
         var text = Utils.texts.Format("VH_ATK_FACTOR", ReportText.Opponent(plan.Factor), plan.Factor * 100);
-        return plan.WallRest > TimeSpan.Zero && !targetCity.isTemple
+        return plan.WallRest > TimeSpan.Zero && !attack.Target.isTemple
             ? text + " " + Utils.texts.Format("VH_ATK_WALLXP", Utils.FormatDate1Infos(plan.WallRest))
             : text;
     }

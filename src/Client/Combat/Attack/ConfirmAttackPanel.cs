@@ -6,12 +6,14 @@ public sealed partial class ConfirmAttackPanel : Component
     /// <summary>Shorter journeys cannot be sped up.</summary>
     static readonly TimeSpan shortest = TimeSpan.FromSeconds(30);
 
-    CityData selectedCity = new(),
-        targetCity = new();
+    Attack attack = null!;
+
+    /// <summary>Who owns the target; none for nobody.</summary>
     PlayerData? player;
+
+    /// <summary>None until the owner is known.</summary>
     AttackPlan? plan;
-    bool gotTargetPlayer,
-        notifEnable;
+    bool notifEnable;
 
     protected override void OnSetUp()
     {
@@ -25,14 +27,13 @@ public sealed partial class ConfirmAttackPanel : Component
 
     protected override void OnEnable()
     {
-        if (hub.actionController is not { currentCity: { } from, currentTargetCity: { } to })
+        if (hub.actionController.attack is not { } chosen)
             return;
-        (selectedCity, targetCity) = (from, to);
-        (plan, player, gotTargetPlayer, details.Active) = (null, null, false, false);
+        (attack, plan, player, details.Active) = (chosen, null, null, false);
         UIEventManager.StartListening(nameof(FSMEvents.EventsName.LaunchAttack), OnClickConfirmAttackButton, WhileShown);
-        ShowSides(hub.gameData.GetPlayer(to.player_id));
+        ShowSides(hub.gameData.GetPlayer(attack.Target.player_id));
         window.Opens();
-        hub.httpService.SendRequest(VHApi.GetOwner(to._id), answer => OnGetOwner(to, answer), VHService.Base, () => Leave(to));
+        hub.httpService.SendRequest(VHApi.GetOwner(attack.Target._id), answer => OnGetOwner(chosen, answer), VHService.Base, () => Leave(chosen));
     }
 
     protected override void OnDisable()
@@ -41,9 +42,9 @@ public sealed partial class ConfirmAttackPanel : Component
     }
 
     /// <summary>Who owns the city now: the map may not know yet.</summary>
-    void OnGetOwner(CityData asked, VHResponseInfo answer)
+    void OnGetOwner(Attack asked, VHResponseInfo answer)
     {
-        if (!Alive || !Node.Shown || asked != targetCity)
+        if (!Alive || !Node.Shown || asked != attack)
             return;
         if (answer.vhCode.code != 200)
         {
@@ -55,23 +56,19 @@ public sealed partial class ConfirmAttackPanel : Component
             player = hub.gameData.GetPlayer(owner._id) ?? owner.ToPlayerData();
         else if (hub.tutorialFSM.CurrentStateId is "OnBoarding33New" or "OnBoarding34")
             player = me; // the server will hear of this conquest at the end of the onboarding
-        gotTargetPlayer = true;
-        CheckCanOpenPanel();
+        OpenPanel();
     }
 
     /// <summary>Nobody can say whose city it is.</summary>
-    void Leave(CityData asked)
+    void Leave(Attack asked)
     {
-        if (Alive && Node.Shown && asked == targetCity)
+        if (Alive && Node.Shown && asked == attack)
             hub.fsmController.SetTrigger(Triggers.ExitClick);
     }
 
-    /// <summary>Once the way and the owner are known.</summary>
-    public void CheckCanOpenPanel()
+    void OpenPanel()
     {
-        if (plan != null || !gotTargetPlayer || hub.actionController.currentPath is not { } path)
-            return;
-        plan = new(selectedCity, targetCity, player, path.Length);
+        plan = new(attack, player);
         ShowSides(player);
         ShowDetails();
         details.Unveils();
@@ -90,11 +87,11 @@ public sealed partial class ConfirmAttackPanel : Component
         if (plan!.IsMine)
             return null;
         if (player == null)
-            return targetCity.isTemple || Utils.CanAttackNeutral() ? null
+            return attack.Target.isTemple || Utils.CanAttackNeutral() ? null
                 : me.cities.Count > GameSettings.neutralCityNumber ? "VH_ATKCONF_ALLLIMITATION"
                 : "VH_ATKCONF_GREYLIMITATION";
-        return targetCity.isMainCity ? "VH_CARD_MAIN"
-            : player.IsWatcherActive && !targetCity.isTemple ? "VH_CARD_GUARDED"
+        return attack.Target.isMainCity ? "VH_CARD_MAIN"
+            : player.IsWatcherActive && !attack.Target.isTemple ? "VH_CARD_GUARDED"
             : null;
     }
 
@@ -121,12 +118,12 @@ public sealed partial class ConfirmAttackPanel : Component
 
     bool CanHurry => plan!.IsMine && me.freeSpeedUp > 0 && CanDisplayToggle(GameSettings.speedUpMovementBronzeLevel);
 
-    bool IsNobodys => player == null && !targetCity.isTemple;
+    bool IsNobodys => player == null && !attack.Target.isTemple;
 
     /// <summary>Where the sums are not shown, only the wall tells that an army is too small.</summary>
     bool IsTooWeak =>
         plan is { IsMine: false, IsScout: false }
-        && !targetCity.isTemple
+        && !attack.Target.isTemple
         && (me.IsCommanderOn || IsNobodys ? plan.IsBeaten : plan.Soldiers < plan.Wall);
 
     void OnClicConfirmAttack()
@@ -155,21 +152,12 @@ public sealed partial class ConfirmAttackPanel : Component
     /// <summary>The order itself.</summary>
     void OnClickConfirmAttackButton(string _)
     {
-        if (plan == null || hub.actionController.currentPath is not { } path)
+        if (plan == null)
             return;
-        var body = new PreMovementPvp
-        {
-            length = path.Length,
-            path = Utils.ReducePath(path),
-            fA = plan.Soldiers,
-            tC = targetCity._id,
-            fC = selectedCity._id,
-            iA = plan.IsHurried,
-        };
         if (OnboardingOrder.Of(hub.tutorialFSM.CurrentStateId) is { } staged)
-            staged.Send(body, selectedCity, targetCity);
+            staged.Send(attack);
         else
-            hub.actionController.CreateMovement(body, plan.Soldiers);
+            hub.actionController.CreateMovement(attack.Order(plan.Soldiers, plan.IsHurried), plan.Soldiers);
     }
 
     protected override void OnUpdate()

@@ -43,10 +43,8 @@ sealed record OnboardingOrder(string Id, long Army, double Journey)
             Theirs = theirs,
         };
 
-    public void Send(PreMovementPvp body, CityData from, CityData to)
-    {
-        hub.actionController.CreateTutorialMovement(body, Army, from, to, TravelSeconds, hub.gameData.player, Report(from, to));
-    }
+    public void Send(Attack attack) =>
+        GameManager.instance!.tutorialController.movements.CreateTutorialMovement(attack, Army, TravelSeconds, Report(attack.From, attack.Target));
 
     /// <summary>What the player will read of it.</summary>
     public PvpBattleReportData Report(CityData from, CityData to)

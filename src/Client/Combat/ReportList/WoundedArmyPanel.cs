@@ -100,10 +100,6 @@ public sealed class WoundedArmyPanel : Component
         hub.gameData.AddSapphir(-price);
         hub.vhTracking.RecordSoftTransaction("Wounded", price, VC.Sapphire, healed);
         UIEventManager.TriggerEvent(Events.RebuildReport); // this row goes
-        hub.httpService.SendRequest(
-            VHApi.GetSelectiveReport(me._id, hub.gameData.GetLastReportDate()),
-            reports => hub.actionController.OnGetSelectiveReport(reports, true),
-            VHService.Base
-        );
+        hub.reportIntake.ResendGetSelectiveReport(reSendIfNull: true);
     }
 }

@@ -38,6 +38,8 @@ public abstract class BattleReport
         public int[][] to = [];
     }
 
+    public abstract BattleReportData ToReportData();
+
     /// <summary>What all reports have in common.</summary>
     protected void Fill(BattleReportData data)
     {

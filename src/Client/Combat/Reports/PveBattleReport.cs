@@ -8,7 +8,7 @@ public sealed class PveBattleReport : BattleReport
     /// <summary>The camp's level.</summary>
     public int mrd;
 
-    public PveBattleReportData ToReportData()
+    public override PveBattleReportData ToReportData()
     {
         var data = new PveBattleReportData();
         Fill(data);

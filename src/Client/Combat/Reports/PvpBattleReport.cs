@@ -20,7 +20,7 @@ public sealed partial class PvpBattleReport : BattleReport
     public int[] tIt = [];
     public long tWa;
 
-    public PvpBattleReportData ToReportData()
+    public override PvpBattleReportData ToReportData()
     {
         var data = new PvpBattleReportData { endDateString = tD ?? "" };
         Fill(data);

@@ -55,14 +55,14 @@ public sealed record BattleOutcome(BattleEnd End, Vector3 Place, CityData? City,
         };
     }
 
-    public static BattleOutcome Of(PveBattleReport report, MaraudersData camp)
+    public static BattleOutcome Of(PveBattleReportData report, MaraudersData camp)
     {
         var marauders = new Standard(Theme.Marauder, Theme.Smoke.Dark, Icon: "marauder");
-        var (loser, winner) = report.fW ? (marauders, null) : (me.GetStandard(), marauders);
-        return new(report.fW ? BattleEnd.CampTaken : BattleEnd.Repelled, camp.worldPos, null, loser, winner)
+        var (loser, winner) = report.hasWon ? (marauders, null) : (me.GetStandard(), marauders);
+        return new(report.hasWon ? BattleEnd.CampTaken : BattleEnd.Repelled, camp.worldPos, null, loser, winner)
         {
-            Soldiers = (long)report.fLa,
-            Gold = report.fW ? report.fG.re : 0,
+            Soldiers = report.fromArmyBefore - report.fromArmyAfter,
+            Gold = report.hasWon ? report.goldPve.re : 0,
         };
     }
 

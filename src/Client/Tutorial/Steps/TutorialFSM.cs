@@ -209,7 +209,7 @@ public sealed partial class TutorialFSM : Component
     static void RestartMovement()
     {
         UIEventManager.TriggerEvent(Events.TUTORIAL_WAIT_ATTACK, TutorialController.TUTORIAL_ENEMY_ATTACK_ID);
-        hub.actionController.RestartFalseAttack();
+        hub.tutorialController.movements.RestartFalseAttack();
     }
 
     /// <summary>While a step lets the player touch one city only: that city.</summary>

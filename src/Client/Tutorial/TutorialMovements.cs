@@ -1,44 +1,36 @@
 namespace Vardholm.Client;
 
 /// <summary>The first armies of the onboarding march without the server: their reports are written beforehand and arrive in time.</summary>
-public sealed partial class ActionController
+public sealed class TutorialMovements
 {
     /// <summary>The enemy's attack while it waits half-way.</summary>
-    TutoDataMovement? tutoEnemyData;
+    (PvpBattleReportData Report, int TravelTime)? tutoEnemyData;
     Widget? pauseIcon;
 
-    public sealed record TutoDataMovement(PvpBattleReportData _tutoBr, Loc _tutoTargetCity, bool _isScout, int _travelTime);
+    static GameManager hub => GameManager.instance!;
+    static GameData data => hub.gameData;
 
     static void Schedule(Action what, double seconds) => VHScheduler.GetInstance()?.ScheduleIn(what, Utils.dateNow.AddSeconds(seconds));
 
     /// <summary>An order of the player.</summary>
-    public void CreateTutorialMovement(
-        PreMovementPvp body,
-        long unitsSelected,
-        CityData fromCity,
-        CityData toCity,
-        int travelTimeInSec,
-        PlayerData player,
-        PvpBattleReportData report
-    )
+    public void CreateTutorialMovement(Attack attack, long unitsSelected, int travelTimeInSec, PvpBattleReportData report)
     {
+        data.AddCityArmy(attack.From.cubePosition, -unitsSelected);
         var movement = new PvpMovementData
         {
             _id = report._id,
-            path = Utils.ReBuildPath(body.path!),
-            fromCity = fromCity,
-            fromPlayer = player,
+            path = attack.Path,
+            fromCity = attack.From,
+            fromPlayer = data.player,
             fromArmy = unitsSelected,
-            fromLoc = fromCity.cubePosition,
+            fromLoc = attack.From.cubePosition,
             fromDate = Utils.DateToString(Utils.dateNow),
-            toCity = toCity,
+            toCity = attack.Target,
             toDate = Utils.DateToString(Utils.dateNow.AddSeconds(travelTimeInSec)),
-            toLoc = toCity.cubePosition,
+            toLoc = attack.Target.cubePosition,
         };
-        gameData.AddCityArmy(fromCity.cubePosition, -unitsSelected);
         Show(movement, ArmyMovementMono.Type.From);
-        var data = new TutoDataMovement(report, toCity.cubePosition, unitsSelected == 1, travelTimeInSec);
-        Schedule(() => SetupTutorialMovement(data), travelTimeInSec);
+        Schedule(() => SetupTutorialMovement(report), travelTimeInSec);
     }
 
     /// <summary>An attack on the player that stops half-way, so that there is time to explain it.</summary>
@@ -46,16 +38,15 @@ public sealed partial class ActionController
     {
         movement.fromCity?.armyAmount = -1;
         Show(movement, ArmyMovementMono.Type.ToEnemy);
-        pauseIcon = icon;
-        tutoEnemyData = new(report, movement.toLoc, false, travelTimeInSec);
+        (pauseIcon, tutoEnemyData) = (icon, (report, travelTimeInSec));
         Schedule(FakeWaitAttack, travelTimeInSec / 2);
     }
 
     static void Show(PvpMovementData movement, ArmyMovementMono.Type type)
     {
-        gameData.AddMovements(movement);
+        data.AddMovements(movement);
         hub.actionController.CreateMovementInScene(movement, type);
-        Exit();
+        hub.fsmController.SetTrigger(Triggers.ExitClick);
     }
 
     void FakeWaitAttack()
@@ -69,43 +60,39 @@ public sealed partial class ActionController
     public void RestartFalseAttack()
     {
         pauseIcon?.Active = false;
-        if (tutoEnemyData is { } attack)
-            Schedule(() => SetupTutorialMovement(attack), attack._travelTime / 2);
+        if (tutoEnemyData is var (report, travelTime))
+            Schedule(() => SetupTutorialMovement(report), travelTime / 2);
     }
 
     /// <summary>The army is there.</summary>
-    void SetupTutorialMovement(TutoDataMovement data)
+    void SetupTutorialMovement(PvpBattleReportData report)
     {
-        var report = data._tutoBr;
         if (report.reportType != ReportType.INTERNAL)
         {
-            Schedule(() => CreateFakeReport(data, true), 1);
+            Schedule(() => CreateFakeReport(report, true), 1);
             return;
         }
-        gameData.AddCityArmy(report.toLoc, report.fromArmyBefore);
-        Schedule(() => pendingReportController.RemovePendingReport(report._id), 1);
+        data.AddCityArmy(report.toLoc, report.fromArmyBefore);
+        Schedule(() => hub.pendingReports.RemovePendingReport(report._id), 1);
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
         UIEventManager.TriggerEvent(Events.TutorialSetTrigger, "Defense");
     }
 
     /// <summary>Takes a report as if the server had sent it.</summary>
     /// <param name="calculateLocal">False for battles of steps already passed: their gains are counted.</param>
-    public void CreateFakeReport(TutoDataMovement data, bool calculateLocal)
+    public void CreateFakeReport(PvpBattleReportData report, bool calculateLocal)
     {
-        var report = data._tutoBr;
-        gameData.AddReport(report);
+        data.AddReport(report);
         if (calculateLocal)
         {
-            if (gameData.GetCity(report.toLoc) is { } city && BattleOutcome.Of(report, city) is { } end)
-                hub.battleStage.Show(end, Utils.dateNow);
+            ReportIntake.ShowOutcome(report, Utils.dateNow);
             Utils.CalculateLocal(report);
         }
-        pendingReportController.RemovePendingReport(report._id);
-        UpdateCityFromBattleReport(report);
-        gameData.SetLastKnowArmiesByCityPosition(report.toLoc, report.armyAfterBattle, report.endDate);
+        hub.pendingReports.RemovePendingReport(report._id);
+        ReportIntake.UpdateCityFromBattleReport(report);
+        data.SetLastKnowArmiesByCityPosition(report.toLoc, report.armyAfterBattle, report.endDate);
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
-        hub.notifUI.AddNotification(Badges.BattleReport, 1);
-        hub.uiManager.UpdateBrButton();
+        ReportIntake.Announce(1);
         hub.battleStage.Then(() =>
         {
             UIEventManager.TriggerEvent(Events.TutorialSetTrigger, "GettingReport");

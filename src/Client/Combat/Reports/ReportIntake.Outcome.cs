@@ -1,0 +1,118 @@
+namespace Vardholm.Client;
+
+/// <summary>What a battle has changed.</summary>
+partial class ReportIntake
+{
+    void Apply(PvpBattleReportData report)
+    {
+        if (report.reportType == ReportType.INTERNAL)
+        {
+            UpdateCityFromBattleReport(report);
+            return;
+        }
+        bool isSeen = ShowOutcome(report, report.endDate);
+        Utils.CalculateLocal(report);
+        UpdateCityFromBattleReport(report);
+        Remember(report);
+        if (!isSeen && report.fromArmyBefore > 1 && !report.isError)
+            Tell(report.hasWon, report.isAttack, report.toLoc);
+        Count(report);
+    }
+
+    /// <summary>On the map, while the city still is as it was before. False when nobody would see it.</summary>
+    public static bool ShowOutcome(PvpBattleReportData report, DateTime when) =>
+        data.GetCity(report.toLoc) is { } city && BattleOutcome.Of(report, city) is { } end && hub.battleStage.Show(end, when);
+
+    static void Remember(PvpBattleReportData report)
+    {
+        data.SetLastKnowArmiesByCityPosition(report.toLoc, report.armyAfterBattle, report.endDate);
+        Utils.SetBattleReportAchievement(report);
+    }
+
+    /// <summary>In a toast.</summary>
+    static void Tell(bool hasWon, bool isAttack, Loc place)
+    {
+        var told = new NotificationPanel.VDNotif
+        {
+            isVictory = hasWon,
+            isAttack = isAttack,
+            cityLoc = new() { x = place.X, y = place.Y },
+        };
+        UIEventManager.TriggerEvent(Events.BattleReportNotification, Json.Write(told));
+    }
+
+    static void Count(PvpBattleReportData report)
+    {
+        bool isTemple = TileTypes.IsTemple(report.toCityData?.type ?? 0);
+        if (!report.isAttack)
+            hub.gamePlayEventLiveOpsManager.AddValue("resistance", report.fromArmyBefore - report.fromArmyAfter);
+        else if (report.hasWon && !isTemple)
+        {
+            hub.dailyQuestManager.AddQuest("q2", 1);
+            hub.gamePlayEventLiveOpsManager.AddValue("conquest", 1);
+        }
+        if (isTemple && report.hasWon)
+            hub.vhTracking.SendDDNATracking(report.isAttack ? "winTemple" : "loseTemple");
+    }
+
+    public static void UpdateCityFromBattleReport(PvpBattleReportData report)
+    {
+        if (data.GetCity(report.toLoc) is not { } city)
+        {
+            Log.Warning("Cant refresh city with battle report");
+            return;
+        }
+        if (report.reportType == ReportType.ERROR)
+        {
+            // The army found no battle and has come home.
+            city.armyAmount += report.fromArmyBefore;
+            return;
+        }
+        if (report.reportType == ReportType.INTERNAL)
+            city.armyAmount = report.toArmyAfter;
+        else
+        {
+            city.level = report.toCityLevelAfter;
+            city.armyAmount = report.hasWon ? report.fromArmyAfter : report.toArmyAfter;
+            if (report.hasWon)
+                ChangeHands(city, report.fromPlayerData?._id);
+            else
+                city.player_id = city.isNeutral ? "" : report.toPlayerData?._id;
+        }
+        data.UpdateCity(city, true);
+        UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
+        UIEventManager.TriggerEvent(Events.RefreshTerritories);
+    }
+
+    static void ChangeHands(CityData city, string? winner)
+    {
+        hub.vhTracking.Track(Tracker.All, city.isNeutral ? "FIRST_NEUTRAL" : "FIRST_PLAYER");
+        if (city.isNeutral && !city.isTemple)
+            city.cityType = TileTypes.OwnedCity;
+        city.player_id = winner;
+        city.dateChanged = Utils.dateNow;
+    }
+
+    void Apply(PveBattleReportData report)
+    {
+        raidersRest = Utils.dateNow.AddMilliseconds(GameSettings.marauders.delayReturnMovement);
+        var camp = report.isError
+            ? null
+            : hub.pveManager.listCampPos.Values.LastOrDefault(camp => camp.isAlive && camp.level == report.marauderLevel);
+        bool isSeen = camp != null && hub.battleStage.Show(BattleOutcome.Of(report, camp), report.endDate);
+        if (camp != null && !isSeen)
+            Tell(report.hasWon, true, camp.position);
+        if (!report.hasWon)
+            return;
+        hub.rewardList.SetupRewardWithoutAnimation(new() { gold = report.goldPve.re });
+        if (camp == null)
+        {
+            UIEventManager.TriggerEvent(Events.AnimatedGold, $"{report.goldPve.re}");
+            return;
+        }
+        if (!isSeen)
+            Counters.Fly(Events.AnimatedGoldLoc, report.goldPve.re, camp.worldPos);
+        hub.pveManager.DestroyPveCamp(camp.position);
+        hub.mapDrawer.RefreshMarauderListAfterSuccessfulAttack();
+    }
+}

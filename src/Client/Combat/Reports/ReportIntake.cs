@@ -1,0 +1,102 @@
+namespace Vardholm.Client;
+
+/// <summary>
+/// Takes battle reports, however they arrive, each once and in the order of the battles: cities change hands, the player gains and loses.
+/// </summary>
+public sealed partial class ReportIntake : Component
+{
+    DateTime raidersRest;
+
+    static GameManager hub => GameManager.instance!;
+    static GameData data => hub.gameData;
+
+    /// <summary>An army in battle is neither on its way nor in a city, and after a raid it rests before it sets out for home.</summary>
+    public bool IsBattleOn => hub.pendingReports.IsWaiting || Utils.dateNow < raidersRest;
+
+    /// <summary>Asks for what is newer than the newest report.</summary>
+    /// <param name="reSendIfNull">A report is due: ask once more if there is none yet.</param>
+    public void ResendGetSelectiveReport(bool reSendIfNull = false) =>
+        hub.httpService.SendRequest(
+            VHApi.GetSelectiveReport(data.player._id, data.GetLastReportDate()),
+            answer => OnGetSelectiveReport(answer, reSendIfNull),
+            VHService.Base
+        );
+
+    public void OnGetSelectiveReport(VHResponseInfo answer, bool reSendIfNull)
+    {
+        if (hub.verbose)
+            Log.Info("OnGetSelectiveReport ---------------------------------------> respInfo : " + answer.dataAsText);
+        if (answer.vhCode.code == 200 && answer.Read<BattleReport[]>() is { } reports)
+            ProcessReports(reports, reSendIfNull);
+    }
+
+    /// <summary>Those of a session's first answer are only kept: its cities and its purse hold their outcome already.</summary>
+    public void SyncBattleReport(BattleReport[]? reports)
+    {
+        Log.Info(reports == null ? "SyncBattleReport : Aucun Rapports" : $"SyncBattleReport: {reports.Length} reports loaded");
+        int fresh = 0;
+        foreach (var report in InOrder(reports ?? []))
+        {
+            if (!Keep(report) || report.reportType == ReportType.INTERNAL)
+                continue;
+            if (report is PvpBattleReportData battle)
+                Remember(battle);
+            fresh++;
+        }
+        UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
+        Announce(fresh);
+        hub.xpController.CheckXP();
+    }
+
+    public void ProcessReports(BattleReport[] reports, bool reSendIfNull = false)
+    {
+        int fresh = 0;
+        bool hasWon = false;
+        foreach (var report in InOrder(reports))
+        {
+            if (!IsOfUse(report) || !Keep(report))
+                continue;
+            if (report is PveBattleReportData raid)
+                Apply(raid);
+            else if (report is PvpBattleReportData battle)
+            {
+                Apply(battle);
+                hasWon |= !battle.isError && battle.IWin;
+            }
+            if (report.reportType != ReportType.INTERNAL)
+                fresh++;
+        }
+        if (reports.Any(report => report is PvpBattleReport))
+            UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
+        else if (reSendIfNull)
+            After(2, () => ResendGetSelectiveReport());
+        if (hasWon)
+        {
+            if (hub.verbose)
+                Log.Info("new city captured => Send GetReport");
+            ResendGetSelectiveReport();
+            hub.synchronizer.RefreshMovementTo();
+        }
+        hub.skillsManager.InitSkillsFromTemples();
+        Announce(fresh);
+        hub.xpController.CheckXP();
+    }
+
+    static IEnumerable<BattleReportData> InOrder(BattleReport[] reports) =>
+        reports.OrderBy(report => WireDate.Read(report.tD)).Select(report => report.ToReportData());
+
+    /// <summary>Of a battle for an unknown city nothing can be told.</summary>
+    static bool IsOfUse(BattleReportData report) =>
+        report.reportType != ReportType.RESURECT
+        && (report.reportType == ReportType.INTERNAL || report is not PvpBattleReportData battle || data.IsCity(battle.toLoc));
+
+    /// <summary>False for a known one.</summary>
+    static bool Keep(BattleReportData report) =>
+        report is PvpBattleReportData battle ? data.AddReport(battle) : data.AddPveReport((PveBattleReportData)report);
+
+    public static void Announce(int reports)
+    {
+        hub.notifUI.AddNotification(Badges.BattleReport, reports);
+        hub.uiManager.UpdateBrButton();
+    }
+}
