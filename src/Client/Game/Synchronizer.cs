@@ -103,5 +103,5 @@ public sealed class Synchronizer : Component
 
     /// <summary>Takes armies on their way to the own cities, asked for or pushed by the server.</summary>
     public void RefreshMovementEvent(string dataAsText) =>
-        Run(() => Hub.dataService.SyncMovements([], Json.Read<MultiMovementData[]>(dataAsText), isNews: true));
+        Run(() => hub.dataService.SyncMovements([], Json.Read<MultiMovementData[]>(dataAsText), isNews: true));
 }

@@ -34,10 +34,10 @@ partial class VHSocket
                 hub.synchronizer.RefreshMovementEvent(Json.Write(new[] { Json.Read<JsonElement>(payload) }));
                 break;
             case "report:emit":
-                Hub.pendingReports.OnGetReport(Json.Read<PvpBattleReportSocket>(payload));
+                hub.pendingReports.OnGetReport(Json.Read<PvpBattleReportSocket>(payload));
                 break;
             case "report:pve:emit":
-                Hub.pendingReports.OnGetReport(Json.Read<PveBattleReportSocket>(payload));
+                hub.pendingReports.OnGetReport(Json.Read<PveBattleReportSocket>(payload));
                 break;
             case "global:chat:message:emit":
                 Take(ChatType.Global, Json.Read<MessageModel>(payload));

@@ -27,7 +27,7 @@ public sealed partial class VHSocket : Component
             outbox.Step(Scene.Clock.Now);
     }
 
-    protected override void OnStart() => log = new(Hub.files, "Socket.txt", LogType1.socket, Hub.gameInfo);
+    protected override void OnStart() => log = new(hub.files, "Socket.txt", LogType1.socket, hub.gameInfo);
 
     protected override void OnDestroy()
     {
@@ -119,9 +119,9 @@ public sealed partial class VHSocket : Component
     void OnReconnect()
     {
         LogSocket("reconnect");
-        Hub.synchronizer.RefreshMovementTo();
-        Hub.clanController.PullAllClanMessages();
-        Hub.reportIntake.ResendGetSelectiveReport();
+        hub.synchronizer.RefreshMovementTo();
+        hub.clanController.PullAllClanMessages();
+        hub.reportIntake.ResendGetSelectiveReport();
     }
 
     /// <summary>The server does not want this client. True when the game cannot go on like this.</summary>

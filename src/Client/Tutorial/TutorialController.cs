@@ -102,10 +102,10 @@ public sealed partial class TutorialController : Component
     CityData? City(TutorialStep.Special which) => hub.gameData.GetCity(tutorialFSM.SpecialPos(which));
 
     /// <summary>The report of a battle that was fought before.</summary>
-    static void File(string step, CityData? from, CityData? to)
+    void File(string step, CityData? from, CityData? to)
     {
         if (from != null && to != null)
-            hub.tutorialController.movements.CreateFakeReport(OnboardingOrder.Of(step)!.Report(from, to), false);
+            movements.CreateFakeReport(OnboardingOrder.Of(step)!.Report(from, to), false);
     }
 
     static void Reach(int checkpoint)

@@ -7,7 +7,6 @@ public sealed class TutorialMovements
     (PvpBattleReportData Report, int TravelTime)? tutoEnemyData;
     Widget? pauseIcon;
 
-    static GameManager hub => GameManager.instance!;
     static GameData data => hub.gameData;
 
     static void Schedule(Action what, double seconds) => VHScheduler.GetInstance()?.ScheduleIn(what, Utils.dateNow.AddSeconds(seconds));

@@ -48,9 +48,9 @@ sealed class PendingReport(string id, bool isPve)
     {
         if (Report == null)
             return false;
-        gm.reportIntake.ProcessReports([Report]);
+        hub.reportIntake.ProcessReports([Report]);
         if (Report.ToReportData() is PvpBattleReportData { toPlayerData.IsMe: true })
-            gm.battleStage.Then(() => gm.notificationService?.Propose()); // whoever was attacked knows what it would be good for
+            hub.battleStage.Then(() => hub.notificationService?.Propose()); // whoever was attacked knows what it would be good for
         return true;
     }
 
@@ -78,6 +78,6 @@ sealed class PendingReport(string id, bool isPve)
             return;
         }
         _hasReceiveDirectRequest = true;
-        gm.reportIntake.OnGetSelectiveReport(answer, false);
+        hub.reportIntake.OnGetSelectiveReport(answer, false);
     }
 }

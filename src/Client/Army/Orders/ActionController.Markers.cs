@@ -52,10 +52,10 @@ public sealed partial class ActionController
         var effect = CreateBattleFx(type, target, armyCount <= 1);
         // All legs of a regroup wait for one report.
         var key = string.IsNullOrEmpty(realId) ? id : realId;
-        if (gm.pveManager.listCampPos.ContainsKey(target))
-            gm.pendingReports.AddPvePendingReport(key, effect, null);
+        if (hub.pveManager.listCampPos.ContainsKey(target))
+            hub.pendingReports.AddPvePendingReport(key, effect, null);
         else
-            gm.pendingReports.AddPendingReport(key, effect, null);
+            hub.pendingReports.AddPendingReport(key, effect, null);
     }
 
     /// <summary>Forgets an army that will not arrive.</summary>

@@ -76,7 +76,7 @@ public sealed partial class ActionController
     static Loc[]? GetPathFinding(Loc from, Loc to)
     {
         UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
-        var path = IsCutOff(from, to) ? null : gm.pathController.GetPathFinding(from, to, false);
+        var path = IsCutOff(from, to) ? null : hub.pathController.GetPathFinding(from, to, false);
         if (path == null)
         {
             Log.Error("!!!!!!!!!!!!!!!!!!!! Bad way !!!!!!!!!!!!!!!!!!!!");

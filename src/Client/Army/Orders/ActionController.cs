@@ -33,7 +33,6 @@ public sealed partial class ActionController : Component
     /// <summary>Only so many attacks may be under way at the same time.</summary>
     public bool CanAttack => movementsHandler.MyAttackCount < GameSettings.maxSimultaneousMovements;
 
-    static GameManager gm => GameManager.instance!;
     static GameData gameData => GameManager.Data!;
 
     protected override void OnSetUp() =>
@@ -70,7 +69,7 @@ public sealed partial class ActionController : Component
 
     void SaveCityToActiveCity(string _)
     {
-        gm.cityGrowth.Send();
+        hub.cityGrowth.Send();
         currentTargetCity = null;
         if (clickedCity is not { _id.Length: > 0 })
             clickedCity = gameData.GetCity(gameData.player.mainCityLoc);
@@ -86,7 +85,7 @@ public sealed partial class ActionController : Component
 
     void ReleaseActiveAndTargetCity(string _)
     {
-        gm.cityGrowth.Send();
+        hub.cityGrowth.Send();
         (currentCity, currentTargetCity) = (null, null);
     }
 

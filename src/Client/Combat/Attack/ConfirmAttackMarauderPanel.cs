@@ -11,9 +11,6 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
     /// <summary>What the player's rank gives of a camp's gold, as a fraction; 0 until the server has told.</summary>
     float rewardRate;
 
-    static GameManager hub => GameManager.instance!;
-    static MyPlayerData me => hub.gameData.player;
-
     int Supplies => Utils.GetSuppliesConsoForPve(raid.Target.level);
 
     /// <summary>Marauders have neither walls nor skills.</summary>

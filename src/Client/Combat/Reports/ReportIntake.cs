@@ -7,7 +7,6 @@ public sealed partial class ReportIntake : Component
 {
     DateTime raidersRest;
 
-    static GameManager hub => GameManager.instance!;
     static GameData data => hub.gameData;
 
     /// <summary>An army in battle is neither on its way nor in a city, and after a raid it rests before it sets out for home.</summary>
