@@ -3,10 +3,10 @@ namespace Vardholm.Client;
 /// <summary>Whom the player may attack, and what it costs him. What the server computes too stands in Rules.</summary>
 public static partial class Utils
 {
-    public static bool CanAttackNeutral() => Player.cities.Count <= GameSettings.neutralCityNumber && CanAttackAFK();
+    public static bool CanAttackNeutral() => me.cities.Count <= GameSettings.neutralCityNumber && CanAttackAFK();
 
     /// <summary>Cities of players who have left.</summary>
-    public static bool CanAttackAFK() => Player.conquestCounter < GameSettings.conquestLimit;
+    public static bool CanAttackAFK() => me.conquestCounter < GameSettings.conquestLimit;
 
     /// <summary>Sapphires to heal an army.</summary>
     public static int GetSapphirePriceForWounded(double woundedArmies, int level) =>

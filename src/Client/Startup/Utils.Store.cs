@@ -6,7 +6,7 @@ public static partial class Utils
     /// <summary>Where newer versions come from. A build without such a page is its own newest version.</summary>
     public static void OpenStore()
     {
-        if (GameManager.instance is { gameInfo.MarketURL: { Length: > 0 } page } hub)
+        if (hub.gameInfo.MarketURL is { Length: > 0 } page)
             hub.Scene.Device.Open(page);
     }
 }

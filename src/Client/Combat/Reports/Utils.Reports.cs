@@ -9,23 +9,22 @@ public static partial class Utils
 
     public static void CalculateLocal(PvpBattleReportData report)
     {
-        var player = Player;
         if (isMe(report.fromPlayerData?._id))
         {
-            player.xp += report.fromXP;
-            player.gold += report.fromGold.sc + report.fromGold.w;
+            me.xp += report.fromXP;
+            me.gold += report.fromGold.sc + report.fromGold.w;
             if (report.reportType == ReportType.REPORT)
                 ComeHome(report.fromArmyBefore - report.fromArmyAfter, report.GetDetailFrom(AttackerSurvival));
-            player.woundedArmy += report.fromWoundedArmy;
+            me.woundedArmy += report.fromWoundedArmy;
         }
         else
         {
-            player.xp += report.toXP;
-            player.gold += report.toGold.sa + report.toGold.c;
+            me.xp += report.toXP;
+            me.gold += report.toGold.sa + report.toGold.c;
             ComeHome(report.toArmyBefore - report.toArmyAfter, report.GetDetailTo(DefenderSurvival));
-            player.woundedArmy += report.toWoundedArmy;
+            me.woundedArmy += report.toWoundedArmy;
         }
 
-        void ComeHome(long lost, int percent) => GameManager.Data!.AddCityArmy(player.mainCityLoc, (float)lost * percent / 100);
+        void ComeHome(long lost, int percent) => hub.gameData.AddCityArmy(me.mainCityLoc, (float)lost * percent / 100);
     }
 }
