@@ -50,7 +50,7 @@ public sealed class AuthorPage(Action leave)
 
     void RunTrial()
     {
-        foreach (var line in Trials.All[trial.Chosen].Run())
+        foreach (var line in Trials.All[trial.Index].Run())
             Log.Info(line);
         leave();
         DebugTool_Console.instance?.Open();

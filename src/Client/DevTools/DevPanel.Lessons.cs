@@ -37,7 +37,7 @@ partial class DevPanel
 
     void LaunchTuto()
     {
-        UIEventManager.TriggerEvent(Events.StartTutorialEvent, tutoDropDown.Options[tutoDropDown.Chosen]);
+        UIEventManager.TriggerEvent(Events.StartTutorialEvent, tutoDropDown.Options[tutoDropDown.Index]);
         OpenClose();
     }
 

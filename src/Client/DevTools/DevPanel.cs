@@ -43,7 +43,7 @@ public sealed partial class DevPanel : Component
             return;
         isOpen = !isOpen;
         devPanel.Active = isOpen;
-        languageDropDown.Chosen = Scene.Texts.Languages.TakeWhile(name => name != Scene.Texts.Language).Count();
+        languageDropDown.Index = Scene.Texts.Languages.TakeWhile(name => name != Scene.Texts.Language).Count();
         if (!isOpen || !hub.gameInfo.GameIsLoaded)
             return;
         tutoDropDown.Options = hub.tutorialFSM.FirstSteps;
@@ -135,20 +135,20 @@ public sealed partial class DevPanel : Component
     void AddAchievement()
     {
         if (Read(achInput) is { } value && achDropDown.Options.Count > 0)
-            hub.achievementManager.AddAchievement(achDropDown.Options[achDropDown.Chosen], value);
+            hub.achievementManager.AddAchievement(achDropDown.Options[achDropDown.Index], value);
     }
 
     void SetAchievement()
     {
         if (Read(achInput) is { } value && achDropDown.Options.Count > 0)
-            hub.achievementManager.SetAchievement(achDropDown.Options[achDropDown.Chosen], value);
+            hub.achievementManager.SetAchievement(achDropDown.Options[achDropDown.Index], value);
     }
 
     async Task SendMessageIntern()
     {
         if (Read(messageCountIF) is not { } count || form.Read() is not { } reward)
             return;
-        int type = messageTypeDropDown.Chosen == 1 ? GameplayLetter : SystemLetter;
+        int type = messageTypeDropDown.Index == 1 ? GameplayLetter : SystemLetter;
         if (await Cheats.SendLetters(type, Math.Max(1, count), Cheats.Text(reward)))
             form.Clear();
     }

@@ -125,22 +125,22 @@ public sealed class RewardForm
             return null;
         reward.items = [.. Enumerable.Range(0, items).Select(_ => Item())];
         reward.gems = [.. Enumerable.Range(0, gems).Select(_ => Gem())];
-        if (skinDp.Chosen > 0)
-            reward.skin = new() { city = [skinDp.Chosen - 1] };
+        if (skinDp.Index > 0)
+            reward.skin = new() { city = [skinDp.Index - 1] };
         return reward;
     }
 
     int Item()
     {
         const int Variants = 4;
-        int type = itemTypeDp.Chosen > 0 ? itemTypeDp.Chosen - 1 : Random.Shared.Next((int)IType.Helmet),
+        int type = itemTypeDp.Index > 0 ? itemTypeDp.Index - 1 : Random.Shared.Next((int)IType.Helmet),
             rarity = Rarity(itemRarityDp);
         return type * 1000 + rarity * Variants + Random.Shared.Next(Variants);
     }
 
     GemDataJson Gem()
     {
-        int skill = gemSkillDp.Chosen;
+        int skill = gemSkillDp.Index;
         if (skill == 0)
             do skill = Random.Shared.Next(Skills.Recruiter, Skills.Reclaimer);
             while (skill == Skills.Hunter);
@@ -152,7 +152,7 @@ public sealed class RewardForm
         };
     }
 
-    static int Rarity(Choice chosen) => chosen.Chosen > 0 ? chosen.Chosen - 1 : Random.Shared.Next(rarities.Length - 1);
+    static int Rarity(Choice chosen) => chosen.Index > 0 ? chosen.Index - 1 : Random.Shared.Next(rarities.Length - 1);
 
     static Field Number(string name) =>
         new()

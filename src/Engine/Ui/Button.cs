@@ -11,6 +11,13 @@ public class Button : Control
         set => Set(ref field, value);
     }
 
+    /// <summary>Of several it is the one that counts.</summary>
+    public virtual bool Chosen
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
     public Action? Clicked { get; set; }
 
     /// <summary>Told true on the press and false on the release, for what goes on while the button is held.</summary>

@@ -32,7 +32,7 @@ public class DropDown : Button
         set => Set(ref field, value);
     } = [];
 
-    public int Chosen
+    public int Index
     {
         get;
         set => Set(ref field, value);
@@ -47,8 +47,8 @@ public class DropDown : Button
     protected override void Draw(SKCanvas c, Vector2 size)
     {
         base.Draw(c, size);
-        if (Chosen >= 0 && Chosen < Options.Count)
-            Fonts.Draw(c, Options[Chosen], 20, size.Y / 2, Style, max: size.X - 40 - Style.Size);
+        if (Index >= 0 && Index < Options.Count)
+            Fonts.Draw(c, Options[Index], 20, size.Y / 2, Style, max: size.X - 40 - Style.Size);
     }
 
     void Open()
@@ -80,14 +80,14 @@ public class DropDown : Button
             ],
         };
         canvas.Add(list);
-        scroll.Reveal((Widget)rows.Children[Math.Clamp(Chosen, 0, Options.Count - 1)]);
+        scroll.Reveal((Widget)rows.Children[Math.Clamp(Index, 0, Options.Count - 1)]);
     }
 
     Widget Row(string text, int index) =>
         new Button
         {
             Height = Box.Height,
-            Look = index == Chosen ? (c, size, _) => RowLook?.Invoke(c, size, State.Focused) : RowLook,
+            Look = index == Index ? (c, size, _) => RowLook?.Invoke(c, size, State.Focused) : RowLook,
             Clicked = () => Choose(index),
             Children =
             [
@@ -103,9 +103,9 @@ public class DropDown : Button
     void Choose(int index)
     {
         Close();
-        if (index == Chosen)
+        if (index == Index)
             return;
-        Chosen = index;
+        Index = index;
         Changed?.Invoke(index);
     }
 

@@ -179,7 +179,7 @@ public class ControlTests
         int before = test.Canvas.Children.Count;
         test.Click(list.Centre);
         test.Click(list.Centre - new Vector2(0, 120)); // above, since there is no room below
-        Assert.Equal((1, 1, before), (chosen, list.Chosen, test.Canvas.Children.Count));
+        Assert.Equal((1, 1, before), (chosen, list.Index, test.Canvas.Children.Count));
         test.Click(list.Centre);
         test.Input.Back = true;
         test.Step();

@@ -26,7 +26,7 @@ public sealed class WindBaker : Component
 
     async Task Bake()
     {
-        var prop = plants[plant.Chosen];
+        var prop = plants[plant.Index];
         var baker = new AnimToTexture(time => Pose(prop.lodMesh[0], time));
         var (files, name) = (hub.files, $"{prop.name}.png");
         if (await baker.LogPos(Frame) is not { } png)

@@ -36,12 +36,6 @@ public sealed class SideButton : Button
         set => count.Text = $"{value}";
     }
 
-    public bool Chosen
-    {
-        get;
-        set => Set(ref field, value);
-    }
-
     protected override void Draw(SKCanvas c, Vector2 size)
     {
         var room = SKRect.Create(size.X, size.Y);

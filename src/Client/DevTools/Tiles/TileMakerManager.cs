@@ -29,7 +29,7 @@ public sealed partial class TileMakerManager : Component, IBack
     /// <summary>The colour under the pointer, shown on the selected prop.</summary>
     int? tried;
 
-    TM_PropsByBiomeSO Biome => BiomeList[selectBiome.Chosen];
+    TM_PropsByBiomeSO Biome => BiomeList[selectBiome.Index];
     ImmutableList<PropInTileListElement> Props => history.Now;
     PropInTileListElement? Selected => Props.ElementAtOrDefault(_selectedPropsIndex);
 

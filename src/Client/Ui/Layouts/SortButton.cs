@@ -25,8 +25,6 @@ public sealed class SortButton : TouchButton
         );
     }
 
-    public bool Chosen { get; private set; }
-
     public string Text
     {
         get => label.Text;
@@ -39,7 +37,6 @@ public sealed class SortButton : TouchButton
         label.Style = chosen ? Theme.LightStrong.In(Theme.Gold.Light) : Theme.LightStrong.In(Theme.CreamSoft);
         arrow.Active = chosen;
         arrow.Name = ascending ? "arrow-up" : "arrow-down";
-        Repaint();
     }
 
     protected override void Ground(SKCanvas c, Vector2 size, State state, byte alpha) =>

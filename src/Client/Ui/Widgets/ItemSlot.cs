@@ -80,12 +80,6 @@ public class ItemSlot : Button
         set => Set(ref field, value);
     }
 
-    public bool Chosen
-    {
-        get;
-        set => Set(ref field, value);
-    }
-
     protected override void Draw(SKCanvas c, Vector2 size)
     {
         float s = size.X;

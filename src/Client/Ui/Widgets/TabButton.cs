@@ -6,11 +6,4 @@ public abstract class TabButton : TouchButton
     protected TabButton() => Sound = Sounds.EachTap;
 
     public Badge Badge { get; } = new();
-
-    /// <summary>Its page is the one that is shown.</summary>
-    public virtual bool Chosen
-    {
-        get;
-        set => Set(ref field, value);
-    }
 }

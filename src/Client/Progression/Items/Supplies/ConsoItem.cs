@@ -22,12 +22,6 @@ public sealed class ConsoItem : Button
         );
     }
 
-    public bool Chosen
-    {
-        get;
-        set => Set(ref field, value);
-    }
-
     protected override void Draw(SKCanvas c, Vector2 size)
     {
         var at = new SKPoint(size.X / 2, size.Y - 118);

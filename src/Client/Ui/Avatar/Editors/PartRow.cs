@@ -60,12 +60,6 @@ public sealed class PartRow : TouchButton
         set => next.Clicked = value;
     }
 
-    public bool Chosen
-    {
-        get;
-        set => Set(ref field, value);
-    }
-
     protected override void Ground(SKCanvas c, Vector2 size, State state, byte alpha) =>
         Frames.Card(c, SKRect.Create(size.X, size.Y), Chosen || state == State.Hover);
 

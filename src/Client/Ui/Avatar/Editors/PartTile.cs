@@ -18,12 +18,6 @@ public sealed class PartTile : TouchButton
         Sound = Sounds.EachTap;
     }
 
-    public bool Chosen
-    {
-        get;
-        set => Set(ref field, value);
-    }
-
     /// <summary>The face of somebody.</summary>
     public static PartTile Of(string name, Person who, float size, Action choose) =>
         new(name, size, (c, inside) => Portrait.Draw(c, inside, who)) { Grow = 1, Clicked = choose };
