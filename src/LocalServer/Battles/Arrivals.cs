@@ -21,7 +21,7 @@ sealed class Arrivals(Game game)
             Join(movement, player, target, army, tell: last);
         else if (movement.Kind is MovementKind.Regroup or MovementKind.Homeward)
             // The city fell while the army was on its way to it.
-            Join(movement, player, game.World.Cities[player.MainCity], army, tell: last);
+            Join(movement, player, game.World.HomeOf(player), army, tell: last);
         else if (movement.Kind is MovementKind.Scout or MovementKind.ManyScouts)
             game.Sieges.Scout(movement, leg, player, target);
         else if (Refusal(player, target) is { } reason)
@@ -63,7 +63,7 @@ sealed class Arrivals(Game game)
 
     void TurnBack(Movement movement, Player player, City target, long army, int reason)
     {
-        game.Garrisons.Add(game.World.Cities[player.MainCity], army);
+        game.Garrisons.Add(game.World.HomeOf(player), army);
         game.Reports.Deliver(
             player,
             movement,

@@ -33,7 +33,7 @@ sealed class BattleCalls(Game game) : ICalls
         if (me.Stock.Wounded is > 0 and var healed)
         {
             me.Stock.Wounded = 0;
-            game.Garrisons.Add(game.World.Cities[me.MainCity], healed);
+            game.Garrisons.Add(game.World.HomeOf(me), healed);
             game.Reports.Keep(
                 me,
                 new()

@@ -47,7 +47,7 @@ sealed class Camps(Game game)
         player.Stock.Wounded += report.AttackerWounded;
         foreach (int item in items)
             game.Granter.AddItem(player, item);
-        game.Garrisons.Add(game.World.Cities[player.MainCity], fight.AttackerLoss * game.Reports.Percent(player, Skills.Fearless) / 100.0);
+        game.Garrisons.Add(game.World.HomeOf(player), fight.AttackerLoss * game.Reports.Percent(player, Skills.Fearless) / 100.0);
         game.Reports.Deliver(player, movement, 0, report);
         if (leg.Army - fight.AttackerLoss + freed is > 0 and var left)
             game.Marches.ReturnHome(player, leg with { Army = left });

@@ -129,7 +129,7 @@ sealed class Sieges(Game game)
 
     /// <summary>Part of the fallen turn up at the main city.</summary>
     void Return(Player player, long losses, int skill) =>
-        game.Garrisons.Add(game.World.Cities[player.MainCity], losses * game.Reports.Percent(player, skill) / 100.0);
+        game.Garrisons.Add(game.World.HomeOf(player), losses * game.Reports.Percent(player, skill) / 100.0);
 
     BattleReport Report(Movement movement, int leg, Player attacker, Player? owner, City target) =>
         new()

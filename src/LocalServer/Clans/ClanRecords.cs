@@ -60,7 +60,7 @@ sealed class ClanRecords(Game game)
                 a = player.Look,
                 l = player.Level,
                 lB = game.Realm.Power(player),
-                loc = game.World.Cities[player.MainCity].Loc,
+                loc = game.World.HomeOf(player).Loc,
                 pr = player.Stock.Prestige,
                 isAdmin = player.Id == clan.Leader,
                 isCo = true,

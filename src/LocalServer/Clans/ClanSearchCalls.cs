@@ -67,7 +67,7 @@ sealed class ClanSearchCalls(Game game) : ICalls
         );
     }
 
-    Loc Home(Player player) => game.World.Cities[player.MainCity].Loc;
+    Loc Home(Player player) => game.World.HomeOf(player).Loc;
 
     record AreaBody(Loc L, int D);
 

@@ -82,7 +82,7 @@ sealed class ComputerClans(Game game)
     {
         var temples = game.World.Cities.Values.Where(city => TileTypes.IsTemple(city.Type)).ToList();
         var leader = game.World.Players[clan.Leader];
-        var home = game.World.Cities[leader.MainCity].Loc;
+        var home = game.World.HomeOf(leader).Loc;
         if (temples.Count(temple => temple.Owner == null) * 2 <= temples.Count)
             return;
         var temple = temples.Where(temple => temple.Owner == null).MinBy(temple => temple.Loc.StepsTo(home))!;

@@ -66,7 +66,7 @@ sealed class CityCalls(Game game) : ICalls
     Answer MoveMainCity(Call call)
     {
         var me = call.Me;
-        var old = game.World.Cities[me.MainCity];
+        var old = game.World.HomeOf(me);
         if (game.World.OwnCity(me, call.Read<MoveOrder>().C) is not { Type: TileTypes.OwnedCity } city)
             return new(Codes.MoveRefused);
         if (game.Marches.IsUnderAttack(city))

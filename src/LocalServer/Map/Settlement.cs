@@ -44,7 +44,7 @@ sealed class Settlement(Game game)
     /// </summary>
     public bool ApplyTutorial(Player player, string first, string second)
     {
-        var main = game.World.Cities[player.MainCity];
+        var main = game.World.HomeOf(player);
         City?[] cities = [game.World.Cities.GetValueOrDefault(first), game.World.Cities.GetValueOrDefault(second)];
         if (first == second || cities.Any(c => c?.ReservedFor != main.Loc))
             return false;
@@ -61,7 +61,7 @@ sealed class Settlement(Game game)
     public void Abandon(Player player)
     {
         game.Realm.Settle(player);
-        var main = game.World.Cities[player.MainCity];
+        var main = game.World.HomeOf(player);
         foreach (var city in game.World.Cities.Values.Where(c => c.ReservedFor == main.Loc))
             city.ReservedFor = null;
         foreach (var city in game.World.CitiesOf(player.Id).ToList())

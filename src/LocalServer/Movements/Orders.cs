@@ -29,7 +29,7 @@ sealed class Orders(Game game)
         TileTypes.IsTemple(target.Type)
         || player.Deeds.ConquestsToday < game.Settings.ConquestLimit
             && game.World.CitiesOf(player.Id).Count() <= game.Settings.NeutralCityNumber
-            && (target.ReservedFor == null || target.ReservedFor == game.World.Cities[player.MainCity].Loc);
+            && (target.ReservedFor == null || target.ReservedFor == game.World.HomeOf(player).Loc);
 
     bool MayAttack(Player player, City target, Player owner) =>
         !game.Realm.AreAllies(player, owner)
@@ -45,7 +45,7 @@ sealed class Orders(Game game)
     /// <summary>Whether a camp of this level can stand on the tile: levels grow with the distance from the main city.</summary>
     public bool IsCamp(Player player, Loc tile, int level)
     {
-        int distance = tile.StepsTo(game.World.Cities[player.MainCity].Loc);
+        int distance = tile.StepsTo(game.World.HomeOf(player).Loc);
         var range = game.Settings.Marauders.Ranges.FirstOrDefault(r => distance <= r.MaxDistance);
         return level >= 1 && level <= game.Settings.Marauders.MaxCampLevel && level <= range?.MaxLevel && distance > 0 && game.Atlas.IsClearing(tile);
     }

@@ -20,7 +20,7 @@ sealed class PlayerRecords(Game game)
             skin = new { c = player.CitySkin },
             adv = new { waD = Hired(player, Advisor.Watcher) },
             wA = Watcher(player),
-            loc = game.World.Cities[player.MainCity].Loc,
+            loc = game.World.HomeOf(player).Loc,
         };
 
     public object Sheet(Player player)
@@ -38,7 +38,7 @@ sealed class PlayerRecords(Game game)
             rPr = Ranking.Place(player, game.Ranking.ByPrestige()),
             c = cities[false].Count(),
             tL = cities[true].Count(),
-            loc = game.World.Cities[player.MainCity].Loc,
+            loc = game.World.HomeOf(player).Loc,
             cL = game.World.ClanOf(player) is { } clan ? ClanOnSheet(clan) : null,
         };
     }
@@ -71,7 +71,7 @@ sealed class PlayerRecords(Game game)
             a = player.Look,
             pD = LastSeen(player),
             cD = player.Created,
-            loc = game.World.Cities[player.MainCity].Loc,
+            loc = game.World.HomeOf(player).Loc,
             m = player.MainCity,
             cL = player.ClanId ?? "",
             cLn = ClanName(player),

@@ -72,7 +72,7 @@ sealed class Granter(Game game)
         player.Experience += granted.Xp;
         player.SkillPoints += granted.SkillPoint;
         if (granted.Army > 0)
-            game.Garrisons.Add(game.World.Cities[player.MainCity], granted.Army);
+            game.Garrisons.Add(game.World.HomeOf(player), granted.Army);
         foreach (int item in granted.Items)
             AddItem(player, item);
         AddTemplars(player, Skills.Recruiter, granted.RecruiterTemplars);

@@ -63,8 +63,8 @@ sealed class Raids(Game game)
 
     Player? Nearest(Player visitor)
     {
-        var home = game.World.Cities[visitor.MainCity].Loc;
-        return game.World.Players.Values.Where(p => p.Rival != null).MinBy(p => game.World.Cities[p.MainCity].Loc.StepsTo(home));
+        var home = game.World.HomeOf(visitor).Loc;
+        return game.World.Players.Values.Where(p => p.Rival != null).MinBy(p => game.World.HomeOf(p).Loc.StepsTo(home));
     }
 
     bool MayBeRaided(Player visitor) =>

@@ -69,7 +69,7 @@ sealed partial class SmallTalk(Game game)
             Type = ChatEntry.Chat,
             PlayerId = rival.Id,
             PlayerName = rival.Name,
-            Text = text.Replace("{city}", game.World.Cities[rival.MainCity].Name).Replace("{player}", to.Name),
+            Text = text.Replace("{city}", game.World.HomeOf(rival).Name).Replace("{player}", to.Name),
         };
         if (clan == null)
             game.Chat.Post(entry);

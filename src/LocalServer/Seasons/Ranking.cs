@@ -29,7 +29,7 @@ sealed class Ranking(Game game)
     }
 
     public LeaderboardEntry Entry(Player player, double score, int rank) =>
-        new(player.Id, player.Name, rank, score, [], player.Look, game.World.Cities[player.MainCity].Loc, player.Stock.Prestige);
+        new(player.Id, player.Name, rank, score, [], player.Look, game.World.HomeOf(player).Loc, player.Stock.Prestige);
 
     /// <summary>The board by power and its best players, as they stand now.</summary>
     public (Leaderboard Board, List<SeasonLeader> Leaders) Final()

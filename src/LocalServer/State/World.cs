@@ -43,6 +43,8 @@ sealed class World
 
     public IEnumerable<City> CitiesOf(string playerId) => Cities.Values.Where(city => city.Owner == playerId);
 
+    public City HomeOf(Player player) => Cities[player.MainCity];
+
     /// <summary>The city that a request names, when it belongs to the player.</summary>
     public City? OwnCity(Player player, string id) => Cities.TryGetValue(id, out var city) && city.Owner == player.Id ? city : null;
 

@@ -27,6 +27,6 @@ public class LevelTests
         Assert.Equal((booked.SkillPoints, booked.Stock.Sapphires), (me.skillPoint, me.sapphire));
         Assert.Equal((booked.Stock.SpeedUps, booked.Stock.Boxes.Chests), (me.freeSpeedUp, me.weaponChest));
         Assert.Equal(server.Run(() => server.Purse.Gold(booked)), me.gold, 2.0);
-        Assert.Equal(server.World.Cities[booked.MainCity].Army, hub.gameData.GetCity(me.mainCityLoc)!.armyAmount, 2.0);
+        Assert.Equal(server.World.HomeOf(booked).Army, hub.gameData.GetCity(me.mainCityLoc)!.armyAmount, 2.0);
     }
 }

@@ -57,7 +57,7 @@ public class CalendarTests
     {
         await using var server = await TestServer.Start();
         var (me, token) = server.Join("Aelis");
-        server.Game.World.Cities[me.MainCity].Level = 150;
+        server.Game.World.HomeOf(me).Level = 150;
         server.Game.World.Season = new() { Start = server.Game.Now.AddDays(-28), End = server.Game.Now.AddMinutes(1) };
         await server.Restart();
         me = server.Game.World.Players[me.Id];

@@ -10,9 +10,9 @@ public class MapCallTests
         await using var server = await TestServer.Start();
         var (me, token) = server.Join("Aelis");
         var (other, _) = server.Join("p2");
-        var home = server.Game.World.Cities[me.MainCity];
+        var home = server.Game.World.HomeOf(me);
         Assert.Equal(default, home.Region);
-        Assert.True(home.Loc.StepsTo(server.Game.World.Cities[other.MainCity].Loc) >= 40);
+        Assert.True(home.Loc.StepsTo(server.Game.World.HomeOf(other).Loc) >= 40);
 
         var regions = (await server.Ask("POST", "/tile/getByBox/", "[[-15500000,-15500000],[15500000,15500000]]", token)).Body!.AsArray();
         Assert.Equal(7, regions.Count);
@@ -47,7 +47,7 @@ public class MapCallTests
         await using var server = await TestServer.StartNew(seed);
         foreach (var name in new[] { "Aelis", "Borin", "Cedra" })
         {
-            var home = server.Game.World.Cities[server.Join(name).Player.MainCity];
+            var home = server.Game.World.HomeOf(server.Join(name).Player);
             var reserved = server.Game.World.Cities.Values.Where(c => c.ReservedFor == home.Loc).ToList();
             Assert.Equal(3, reserved.Count);
             Assert.All(reserved, c => Assert.InRange(server.Game.Atlas.FindPath(home.Loc, c.Loc)!.Length, 10, 30));
@@ -60,7 +60,7 @@ public class MapCallTests
         await using var server = await TestServer.Start();
         var game = server.Game;
         var (me, _) = server.Join("Aelis");
-        var reserved = game.World.Cities.Values.Where(c => c.ReservedFor == game.World.Cities[me.MainCity].Loc).ToList();
+        var reserved = game.World.Cities.Values.Where(c => c.ReservedFor == game.World.HomeOf(me).Loc).ToList();
         game.Run(() =>
         {
             Assert.False(game.Settlement.ApplyTutorial(me, reserved[0].Id, reserved[0].Id));

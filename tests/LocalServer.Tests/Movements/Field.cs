@@ -9,7 +9,7 @@ sealed class Field : IAsyncDisposable
     public required Player Me { get; init; }
     public required string Token { get; init; }
     public Game Game => Server.Game;
-    public City Home => Game.World.Cities[Me.MainCity];
+    public City Home => Game.World.HomeOf(Me);
 
     public static async Task<Field> Start()
     {

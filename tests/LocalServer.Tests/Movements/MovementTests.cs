@@ -39,7 +39,7 @@ public class MovementTests
         await using var field = await Field.Start();
         var (rival, _) = field.Server.Join("Corvin");
         var target = field.Neutrals[0];
-        var foreign = field.Game.World.Cities[rival.MainCity];
+        var foreign = field.Game.World.HomeOf(rival);
         Loc[] path = field.Path(field.Home.Loc, target.Loc);
         Loc[][] bad =
         [
@@ -108,7 +108,7 @@ public class MovementTests
         field.Server.Pass(Long);
         var me = field.Game.World.Players[field.Me.Id];
         Assert.Equal(BattleReport.Arrived, Assert.Single(me.Reports).Content.Kind);
-        Assert.InRange(field.Army(field.Game.World.Cities[me.MainCity]), 300, 320);
+        Assert.InRange(field.Army(field.Game.World.HomeOf(me)), 300, 320);
     }
 
     [Fact]
@@ -141,7 +141,7 @@ public class MovementTests
         await field.Server.Restart();
         field.Server.Pass(Long);
         Assert.Equal([], field.Server.Log);
-        Assert.InRange(field.Army(field.Game.World.Cities[field.Me.MainCity]), 150 - (int)report["fLa"]!, 170);
+        Assert.InRange(field.Army(field.Game.World.HomeOf(field.Me)), 150 - (int)report["fLa"]!, 170);
     }
 
     static Task<(int Code, JsonNode? Body)> Send(Field field, string from, string to, long army, Loc[] path) =>

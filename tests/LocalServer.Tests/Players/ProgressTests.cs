@@ -56,7 +56,7 @@ public class ProgressTests
         server.Game.Run(() =>
         {
             server.Game.Purse.Settle(me);
-            server.Game.World.Cities[me.MainCity].Level = 2;
+            server.Game.World.HomeOf(me).Level = 2;
         });
         await server.Restart();
         server.Pass(TimeSpan.FromHours(1));

@@ -115,7 +115,7 @@ public class RealtimeTests
         await late;
 
         // Each sees the other's city, but not its soldiers.
-        var place = server.Game.World.Cities[other.MainCity].Loc;
+        var place = server.Game.World.HomeOf(other).Loc;
         var seen = (await server.Ask("POST", "/tile/city/by-box/", $"[[{place.X},{place.Y}],[{place.X},{place.Y}]]", token, Service.Tile)).Body![0]!;
         Assert.Equal(other.Id, (string?)seen["c"]!["p"]);
         Assert.Null(seen["c"]!["a"]);
@@ -136,7 +136,7 @@ public class RealtimeTests
         await Connect(mine);
         await Connect(theirs);
 
-        Loc home = game.World.Cities[me.MainCity].Loc;
+        Loc home = game.World.HomeOf(me).Loc;
         var target = game.World.Cities.Values.First(c => c.ReservedFor == home);
         game.Run(() =>
         {

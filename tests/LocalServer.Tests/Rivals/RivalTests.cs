@@ -125,9 +125,9 @@ public class RivalTests
     {
         await using var field = await Field.Start();
         var rival = field.Game.World.Players.Values.First(p => p.Rival != null);
-        long before = field.Army(field.Game.World.Cities[rival.MainCity]);
+        long before = field.Army(field.Game.World.HomeOf(rival));
         await field.Server.Restart(TimeSpan.FromDays(1));
-        Assert.InRange(field.Army(field.Game.World.Cities[rival.MainCity]), before, before + 5);
-        Assert.InRange(field.Army(field.Game.World.Cities[field.Me.MainCity]), 150 + 24 * 120, 160 + 24 * 120);
+        Assert.InRange(field.Army(field.Game.World.HomeOf(rival)), before, before + 5);
+        Assert.InRange(field.Army(field.Game.World.HomeOf(field.Me)), 150 + 24 * 120, 160 + 24 * 120);
     }
 }
