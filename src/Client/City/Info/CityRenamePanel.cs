@@ -3,7 +3,12 @@ namespace Vardholm.Client;
 /// <summary>A new name for an own city: the first ones are free, the others cost sapphires.</summary>
 public sealed class CityRenamePanel : Component
 {
-    readonly Stack renamePanelGO = new() { Active = false };
+    readonly Window window = new()
+    {
+        Name = "CityRenamePanel",
+        Width = 760,
+        Height = 0,
+    };
     readonly Label oldnameTMP = new() { Style = Theme.Heading, Align = .5f },
         warningGO =
             new()
@@ -26,19 +31,9 @@ public sealed class CityRenamePanel : Component
     public Widget Layout()
     {
         buyRenameBtn.Clicked = Buy;
-        renamePanelGO.Add(this);
-        renamePanelGO.Add(new Panel { Look = Looks.Dim, Children = [new Button { Clicked = Close }] });
-        renamePanelGO.Add(
-            new Window
-            {
-                Name = "CityRenamePanel",
-                Width = 760,
-                Height = 0,
-                Close = Close,
-                Page = new Column { Gap = 20, Children = [oldnameTMP, newNameIF, warningGO, buyRenameBtn] },
-            }
-        );
-        return renamePanelGO;
+        window.Close = Close;
+        window.Page = new Column { Gap = 20, Children = [oldnameTMP, newNameIF, warningGO, buyRenameBtn] };
+        return Shade.Over(window, this);
     }
 
     public void Open(CityData city)
@@ -49,11 +44,12 @@ public sealed class CityRenamePanel : Component
         buyRenameBtn.Blocked = !CanPay;
         newNameIF.Text = "";
         Warn("");
-        renamePanelGO.Opens();
+        Node.Active = true;
+        window.Opens();
         newNameIF.Focus();
     }
 
-    public void Close() => renamePanelGO.Active = false;
+    public void Close() => Node.Active = false;
 
     void Warn(string fault) => NameRules.Tell(warningGO, newNameIF, fault);
 

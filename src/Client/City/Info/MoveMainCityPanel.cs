@@ -3,7 +3,13 @@ namespace Vardholm.Client;
 /// <summary>Makes another own city the main one. Each further move costs more sapphires, unless it is a free one.</summary>
 public sealed class MoveMainCityPanel : Component
 {
-    readonly Stack panel = new() { Active = false };
+    readonly Window window = new()
+    {
+        Name = "MoveMainCityPanel",
+        Width = 820,
+        Height = 0,
+        TitleKey = "VH_MOVE_TITLE",
+    };
     readonly RTTScript cityIMG = new() { Margin = 8 };
     readonly Label text = new()
     {
@@ -21,20 +27,9 @@ public sealed class MoveMainCityPanel : Component
     public Widget Layout()
     {
         buyBtn.Clicked = BuyMoveMainCity;
-        panel.Add(this);
-        panel.Add(new Panel { Look = Looks.Dim, Children = [new Button { Clicked = Close }] });
-        panel.Add(
-            new Window
-            {
-                Name = "MoveMainCityPanel",
-                Width = 820,
-                Height = 0,
-                TitleKey = "VH_MOVE_TITLE",
-                Close = Close,
-                Page = new Column { Gap = 20, Children = [new Place("") { Height = 300, Children = [cityIMG] }, text, buyBtn] },
-            }
-        );
-        return panel;
+        window.Close = Close;
+        window.Page = new Column { Gap = 20, Children = [new Place("") { Height = 300, Children = [cityIMG] }, text, buyBtn] };
+        return Shade.Over(window, this);
     }
 
     /// <summary>An army on its way would find the court gone.</summary>
@@ -47,10 +42,11 @@ public sealed class MoveMainCityPanel : Component
         cityIMG.SetImage(city);
         text.Text = Utils.texts.Format("VH_MOVE_TEXT", city.name, hub.gameData.GetCity(me.mainCityLoc)?.name ?? "");
         ShowPrice();
-        panel.Opens();
+        Node.Active = true;
+        window.Opens();
     }
 
-    public void Close() => panel.Active = false;
+    public void Close() => Node.Active = false;
 
     /// <summary>A city that has just changed hands holds no court yet.</summary>
     static bool MustWait(CityData city) => Math.Abs((Utils.dateNow - city.dateChanged).TotalHours) < GameSettings.moveMainCityHoldingTime;

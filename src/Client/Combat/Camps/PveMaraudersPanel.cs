@@ -39,7 +39,7 @@ public sealed class PveMaraudersPanel : Component
     {
         attackBtn.Clicked = OnLaunchAttack;
         view.Add(this);
-        view.Add(new Panel { Look = Looks.Dim, Children = [new Button { Clicked = Close }] });
+        view.Add(Shade.With(Close));
         view.Add(
             new Window
             {

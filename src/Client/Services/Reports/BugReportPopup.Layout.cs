@@ -74,11 +74,6 @@ partial class BugReportPopup
                 },
             ],
         };
-        return new Stack
-        {
-            Active = false,
-            Components = [this],
-            Children = [new Panel { Look = Looks.Dim, Children = [new Button { Clicked = Close }] }, window],
-        };
+        return Shade.Over(window, this);
     }
 }

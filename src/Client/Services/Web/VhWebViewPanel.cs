@@ -28,12 +28,7 @@ public sealed class VhWebViewPanel : Component
             Close = Hide,
             Page = new Scroll { Bar = Looks.ScrollBar, Children = [new Column { Gap = 20, Children = [maintenanceMessageTMP, page] }] },
         };
-        return view = new Stack
-        {
-            Active = false,
-            Components = [this],
-            Children = [new Panel { Look = Looks.Dim, Children = [new Button { Clicked = Hide }] }, window],
-        };
+        return view = Shade.Over(window, this);
     }
 
     public void Open() => Open("");

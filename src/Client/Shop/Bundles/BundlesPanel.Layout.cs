@@ -24,11 +24,7 @@ partial class BundlesPanel
             Name = Leave == null ? "ShopBundle" : "BundlesPanel",
             Active = false,
             Components = [this],
-            Children =
-            [
-                .. Leave == null ? [new Panel { Look = Looks.Dim, Children = [new Button { Clicked = Close }] }] : Array.Empty<Widget>(),
-                window,
-            ],
+            Children = [.. Leave == null ? [Shade.With(Close)] : Array.Empty<Widget>(), window],
         };
     }
 

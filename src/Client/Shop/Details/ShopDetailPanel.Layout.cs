@@ -7,7 +7,7 @@ partial class ShopDetailPanel
         Low = 760,
         PictureWidth = 600;
 
-    readonly Window window = new() { Width = Wide };
+    readonly Window window = new() { Name = "ShopDetailPanel", Width = Wide };
 
     // Of the offer that is shown: they go with its page.
     Label have = null!,
@@ -18,13 +18,7 @@ partial class ShopDetailPanel
     public Widget Layout()
     {
         window.Close = Close;
-        return new Stack
-        {
-            Name = "ShopDetailPanel",
-            Active = false,
-            Components = [this],
-            Children = [new Panel { Look = Looks.Dim, Children = [new Button { Clicked = Close }] }, window],
-        };
+        return Shade.Over(window, this);
     }
 
     void Show(ShopDetail offer)

@@ -2,18 +2,17 @@ namespace Vardholm.Client;
 
 partial class PopUpPromo
 {
-    readonly Window window = new() { Width = 1120, Height = 780 };
+    readonly Window window = new()
+    {
+        Name = "PopUpPromo",
+        Width = 1120,
+        Height = 780,
+    };
 
     public Widget Layout()
     {
         window.Close = Close;
-        return new Stack
-        {
-            Name = "PopUpPromo",
-            Active = false,
-            Components = [this, new Passing()],
-            Children = [new Panel { Look = Looks.Dim, Children = [new Button { Clicked = Close }] }, window],
-        };
+        return Shade.Over(window, this, new Passing());
     }
 
     void Close() => Node.Active = false;

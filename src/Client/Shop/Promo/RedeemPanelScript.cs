@@ -74,7 +74,7 @@ public sealed class RedeemPanelScript : Component
             Name = "RedeemPanel",
             Active = false,
             Components = [this, new Passing()],
-            Children = [new Panel { Look = Looks.Dim, Children = [new Button { Clicked = Close }] }, window],
+            Children = [Shade.With(Close), window],
         };
     }
 

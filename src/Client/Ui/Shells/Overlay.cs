@@ -9,7 +9,7 @@ public class Overlay : Stack
     {
         Active = false;
         Add(new Passing());
-        Add(new Panel { Look = Looks.Dim, Children = [new Button { Clicked = Close }] });
+        Add(Shade.With(Close));
         Add(
             window = new Window
             {

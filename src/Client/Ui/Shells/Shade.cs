@@ -21,6 +21,17 @@ public sealed class Shade : Component
         return new() { Children = [shade.dark, window] };
     }
 
+    /// <summary>A window over the screen that it belongs to, with the components that lead it; hidden at first.</summary>
+    public static Stack Over(Window window, params Component[] components) =>
+        new()
+        {
+            Active = false,
+            Components = components,
+            Children = [With(() => window.Close?.Invoke()), window],
+        };
+
+    public static Panel With(Action beside) => new() { Look = Looks.Dim, Children = [new Button { Clicked = beside }] };
+
     protected override void OnEnable()
     {
         beside.Clicked = ((Window)Node).Leave;
