@@ -101,7 +101,7 @@ public sealed partial class CityQuickPanel : Component
             hub.fsmController.SetTrigger(Triggers.QuickAttack);
         else
             hub.popup.Set(Utils.Text("VH_POPUP_EMPTYCITY"), Utils.Text("VH_OK"), null, VHPopUpType.PLAYER, Utils.Text("VH_POPUP_EMPTYCITY"), false);
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        Ways.Close();
     }
 
     void OnClickFocus()

@@ -66,7 +66,7 @@ public sealed partial class GameManager
     {
         if (!gameInfo.GameIsLoaded || gameRestarting || fsmController.IsInState("NeutralState"))
             return;
-        fsmController.SetTrigger(Triggers.ExitClick);
+        Ways.Close();
         await Until(() => !uiManager.Node.Below().OfType<Window>().Any()); // they fade first
         do await NextFrame();
         while (httpService.IsWaiting);

@@ -23,18 +23,20 @@ public static class Ways
         return way;
     }
 
+    /// <summary>Leaves the screen that is open.</summary>
+    public static void Close() => hub.fsmController.SetTrigger(Triggers.ExitClick);
+
     public static void Open(string screen)
     {
-        var states = hub.fsmController;
-        states.SetTrigger(Triggers.ExitClick);
-        states.SetTrigger(screen);
+        Close();
+        hub.fsmController.SetTrigger(screen);
     }
 
     /// <summary>To a place on the map.</summary>
-    public static void GoTo(Loc place)
+    public static void GoTo(Loc place, Action? arrived = null)
     {
-        hub.camController.TravelTo(place);
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        hub.camController.TravelTo(place, arrived);
+        Close();
     }
 
     /// <summary>The way back to the screen that is open now, on the tabs that it shows now. None from the map.</summary>
@@ -59,12 +61,12 @@ public static class Ways
     public static void OpenPlayer(string playerId, Action? back = null)
     {
         hub.uiManager.OpenPlayerSheetPanel(playerId, back ?? Back());
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        Close();
     }
 
     public static void OpenClan(string clanId, Action? back = null)
     {
         hub.uiManager.OpenClanSheetPanel(clanId, back ?? Back());
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        Close();
     }
 }

@@ -131,7 +131,7 @@ static class SampleSeasons
     {
         hub.seasonController.StartNewSeason();
         Pass(hub, .2);
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        Ways.Close();
     }
 
     static void Curtain(GameManager hub, double seconds)

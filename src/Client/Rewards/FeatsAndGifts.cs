@@ -23,7 +23,7 @@ public sealed class FeatsAndGifts : Component
             Name = "AchievementPanel",
             Active = false,
             TitleKey = "VH_FEATS_TITLE",
-            Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+            Close = Ways.Close,
             Components = [this, new Door(Screen.Achievement)],
             Page = tabs.Layout(),
         };

@@ -28,7 +28,7 @@ static class SampleReports
             "",
             hub =>
             {
-                hub.fsmController.SetTrigger(Triggers.ExitClick); // an offer may be open
+                Ways.Close(); // an offer may be open
                 hub.Scene.Step(.1);
                 hub.fsmController.SetTrigger(Triggers.OpenRatingPanel);
                 hub.Scene.Step(.1);

@@ -28,7 +28,7 @@ partial class ShopPanel
     {
         var purse = Counters.Sapphires(() => MoveTo("sapphir"));
         purse.Width = 266;
-        window.Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick);
+        window.Close = Ways.Close;
         window.Page = new Column
         {
             Children = [new Row { Children = [new Stack { Width = Edge - 6 }, tabPlace, new Stack { Width = 24 }, purse, new Stack { Width = 5 }] }],

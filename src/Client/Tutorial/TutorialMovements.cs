@@ -45,7 +45,7 @@ public sealed class TutorialMovements
     {
         data.AddMovements(movement);
         hub.actionController.CreateMovementInScene(movement, type);
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        Ways.Close();
     }
 
     void FakeWaitAttack()

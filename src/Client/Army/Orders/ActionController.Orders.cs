@@ -94,7 +94,7 @@ public sealed partial class ActionController
     static void EndOrder()
     {
         if (hub.fsmController.State is "LaunchAttack" or "EnemyCityCard")
-            Exit();
+            Ways.Close();
     }
 
     public void SetAchievement(double unitSelected, bool isMyCity)

@@ -34,7 +34,7 @@ public sealed partial class ActionController
         if (!city.IsVisible())
         {
             hub.gameGraphics.RemoveHexagon();
-            Exit();
+            Ways.Close();
             return;
         }
         if (WaitForTargetCity && IsOfClanMate(city))

@@ -58,7 +58,7 @@ public sealed partial class ActionController
     void SelectTargetCity()
     {
         if (currentCity is not { } from || currentTargetCity is not { } target)
-            Exit();
+            Ways.Close();
         else if (WhyNot(from, target) is { } reason)
             Refuse(reason);
         else if (GetPathFinding(from.cubePosition, target.cubePosition) is { } path)
@@ -95,6 +95,6 @@ public sealed partial class ActionController
     static void Refuse(string reason)
     {
         Explain(VHPopUpType.PLAYER, reason);
-        Exit();
+        Ways.Close();
     }
 }

@@ -110,6 +110,4 @@ public sealed partial class ActionController : Component
     /// <summary>Tells the player why something does not happen.</summary>
     static void Explain(VHPopUpType kind, string message, string title = "") =>
         hub.popup.Set(Utils.Text(message), Utils.Text("VH_OK"), null, kind, title == "" ? "" : Utils.Text(title), false);
-
-    static void Exit() => hub.fsmController.SetTrigger(Triggers.ExitClick);
 }

@@ -2,7 +2,7 @@ namespace Vardholm.Client;
 
 partial class MovementPanel
 {
-    readonly Window window = new() { Close = Leave };
+    readonly Window window = new() { Close = Ways.Close };
     readonly Tabs tabs = new(
         new Tab("armies") { Key = "VH_MOVE_TAB_OWN", Name = "OwnArmies" },
         new Tab("defend") { Key = "VH_MOVE_TAB_ENEMY", Name = "EnemyArmies" }

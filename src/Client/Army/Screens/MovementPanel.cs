@@ -106,8 +106,6 @@ public sealed partial class MovementPanel : Component
             row.Refresh();
         // While it fades, another screen may be open already.
         if (!Rows.Any() && hub.fsmController.IsInState("OpenMovements"))
-            Leave();
+            Ways.Close();
     }
-
-    static void Leave() => hub.fsmController.SetTrigger(Triggers.ExitClick);
 }

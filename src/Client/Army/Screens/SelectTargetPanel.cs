@@ -36,7 +36,7 @@ public sealed class SelectTargetPanel : Component
                 {
                     Name = "CancelOrder",
                     Face = Theme.Walnut,
-                    Clicked = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+                    Clicked = Ways.Close,
                 },
             ],
         };

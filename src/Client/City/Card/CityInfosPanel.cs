@@ -94,7 +94,7 @@ public sealed partial class CityInfosPanel : Component
             return;
         cityData = now;
         if (Utils.isMe(now.player_id))
-            hub.fsmController.SetTrigger(Triggers.ExitClick);
+            Ways.Close();
     }
 
     /// <summary>The newest report on the city under its present owner.</summary>

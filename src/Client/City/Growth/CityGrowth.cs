@@ -181,6 +181,6 @@ public sealed class CityGrowth : Component
         Show(city);
         hub.gameData.UpdateCity(city, false);
         UIEventManager.TriggerEvent(Events.RefreshTerritories);
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        Ways.Close();
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class CityInformationsPanel : Component
 
     protected override void OnSetUp()
     {
-        window.Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick);
+        window.Close = Ways.Close;
         HeldRepeat.Add(cityInfoLvlUpBTN, OnClickLevelUp, GoOn);
         cityRenameBTN.Clicked = () => rename.Open(cityData!);
         citySkinBTN.Clicked = () => Ways.Open(Screen.Custo);

@@ -105,7 +105,7 @@ public sealed class MoveMainCityPanel : Component
         if (hub.seasonController.maraudersActive)
             UIEventManager.TriggerEvent(Events.StartMarauder);
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        Ways.Close();
         hub.camController.TravelTo(city.cubePosition);
         UIEventManager.TriggerEvent(
             Events.LocalNotice,

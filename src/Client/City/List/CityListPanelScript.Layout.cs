@@ -50,7 +50,7 @@ partial class CityListPanelScript
             Width = 1360,
             Active = false,
             TitleKey = "VH_HUD_CITIES",
-            Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+            Close = Ways.Close,
             Components = [this, orderController, new Door(Screen.CityList)],
             Page = new Column
             {

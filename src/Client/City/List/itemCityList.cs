@@ -84,8 +84,7 @@ public sealed class itemCityList : Card
 
     void GoToCity()
     {
-        hub.camController.TravelTo(itemCityData.cubePosition, () => hub.gameGraphics.DisplayHexagonOnSetFocus(itemCityData));
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        Ways.GoTo(itemCityData.cubePosition, () => hub.gameGraphics.DisplayHexagonOnSetFocus(itemCityData));
         UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.CloseBlackPanel));
     }
 

@@ -66,7 +66,7 @@ public sealed partial class CityActionPanelScript : Component
         if (Utils.isMe(city.player_id))
             Refresh(city);
         else if (hub.fsmController.IsInState("CityRing"))
-            hub.fsmController.SetTrigger(Triggers.ExitClick); // it has fallen
+            Ways.Close(); // it has fallen
     }
 
     /// <summary>What may change while the ring is open.</summary>

@@ -28,7 +28,7 @@ partial class CustoCityPanel
             Width = 1560,
             Active = false,
             TitleKey = "VH_SKINS_TITLE",
-            Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+            Close = Ways.Close,
             Components = [this, new Door(Screen.Custo)],
             Page = new Row
             {

@@ -46,7 +46,7 @@ partial class TemplierPanelScript
             Width = 1500,
             Active = false,
             TitleKey = "VH_CITY_TEMPLARS",
-            Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+            Close = Ways.Close,
             Back = backButton,
             Components = [this, new Door(Screen.Templier)],
             Page = new Column

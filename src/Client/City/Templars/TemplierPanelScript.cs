@@ -31,7 +31,7 @@ public sealed partial class TemplierPanelScript : Component
         if (GameManager.Data == null)
             return;
         if (!hub.seasonController.templarActive)
-            hub.fsmController.SetTrigger(Triggers.ExitClick);
+            Ways.Close();
         isBuying = false;
         SetupOnglet(currentTemplier);
     }
@@ -153,7 +153,7 @@ public sealed partial class TemplierPanelScript : Component
 
     void backButton()
     {
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        Ways.Close();
         originPanel?.Invoke();
     }
 }

@@ -9,7 +9,7 @@ partial class ConfirmAttackMarauderPanel
         Width = 1540,
         Height = 920,
         TitleKey = "VH_CAMP_TITLE",
-        Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+        Close = Ways.Close,
     };
     readonly AttackSide playerSide = new(false);
     readonly CityView camp = new(MapArt.Camps[0]);

@@ -8,7 +8,7 @@ partial class ConfirmAttackPanel
         Active = false,
         Width = 1540,
         Height = 966,
-        Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+        Close = Ways.Close,
     };
     readonly Icon buffCommander = Helper("commander", "VH_COMMANDER", "VH_ADVISORS_COMMANDER_TEXT"),
         buffWM = Helper("weapon-master", "VH_WEAPONMASTER", "VH_ADVISORS_WEAPONMASTER_FACT1");

@@ -63,7 +63,7 @@ public sealed partial class ConfirmAttackPanel : Component
     void Leave(Attack asked)
     {
         if (Alive && Node.Shown && asked == attack)
-            hub.fsmController.SetTrigger(Triggers.ExitClick);
+            Ways.Close();
     }
 
     void OpenPanel()

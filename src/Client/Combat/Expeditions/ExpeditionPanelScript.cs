@@ -21,7 +21,7 @@ public sealed class ExpeditionPanelScript : Component
             Name = "ExpeditionPanel",
             Active = false,
             TitleKey = "VH_EXPEDITIONS",
-            Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+            Close = Ways.Close,
             Components = [this, new Door(Screen.Expedition)],
             Page = new Stack { Children = [chooseSubPanel, explorationSubPanel, claimSubPanel] },
         };

@@ -17,7 +17,7 @@ public sealed class CompleteBattleReport : Component
     public Widget Layout()
     {
         panelDetailledReport.Back = QuitBattleReport;
-        panelDetailledReport.Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick);
+        panelDetailledReport.Close = Ways.Close;
         panelDetailledReport.Add(this);
         return panelDetailledReport;
     }

@@ -26,7 +26,7 @@ partial class BatailleRapportPanel
         cbr.Behind = new Window
         {
             TitleKey = "VH_REPORTS_TITLE",
-            Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+            Close = Ways.Close,
             Page = new Column
             {
                 Gap = 8,

@@ -37,11 +37,7 @@ static class ReportText
     public static string TempleIcon(int tileType) => SkillDatabase.IconOf(new() { cityType = tileType });
 
     /// <summary>Leaves the reports for the place of the battle. A foreign city opens its card: there the next attack begins.</summary>
-    public static void ShowOnMap(Loc place)
-    {
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
-        hub.camController.TravelTo(place, () => OpenCard(place));
-    }
+    public static void ShowOnMap(Loc place) => Ways.GoTo(place, () => OpenCard(place));
 
     static void OpenCard(Loc place)
     {

@@ -1,6 +1,6 @@
 namespace Vardholm.Client;
 
-/// <summary>What may be told to the state machine of the interface: <c>hub.fsmController.SetTrigger(Triggers.ExitClick)</c>.</summary>
+/// <summary>What may be told to the state machine of the interface: <c>hub.fsmController.SetTrigger(Triggers.QuickAttack)</c>.</summary>
 public static class Triggers
 {
     public const string AttackButton = "AttackButton";

@@ -30,11 +30,7 @@ public sealed class ExitClickPanelScript : Component
                 backGroundPanel = new Stack
                 {
                     Active = false,
-                    Children =
-                    [
-                        bgPanel = new Backdrop { Opacity = 0 },
-                        button = new Button { Name = "Backdrop", Clicked = () => hub.fsmController.SetTrigger(Triggers.ExitClick) },
-                    ],
+                    Children = [bgPanel = new Backdrop { Opacity = 0 }, button = new Button { Name = "Backdrop", Clicked = Ways.Close }],
                 },
             ],
         };

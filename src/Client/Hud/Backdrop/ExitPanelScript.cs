@@ -18,7 +18,7 @@ public sealed class ExitPanelScript : Component
                 {
                     Name = "StayButton",
                     Key = "VH_STAY",
-                    Clicked = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+                    Clicked = Ways.Close,
                 },
                 new DangerButton
                 {

@@ -69,6 +69,6 @@ public sealed class CreditsScript : Component
     public void OnClickBack()
     {
         isSliding = false;
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        Ways.Close();
     }
 }

@@ -28,7 +28,7 @@ partial class ParameterPanelScript
             TitleKey = "VH_SETTINGS",
             Width = 1640,
             Height = 0,
-            Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+            Close = Ways.Close,
             Page = new Row { Gap = 32, Children = [Choices(), Help()] },
         };
         return new Stack

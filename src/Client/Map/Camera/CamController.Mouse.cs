@@ -95,7 +95,7 @@ public sealed partial class CamController
             return;
         }
         hub.gameGraphics.RemoveHexagon();
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        Ways.Close();
     }
 
     void Turn(Input input)

@@ -109,7 +109,7 @@ public sealed partial class MapDrawer : Component
         hub.gameGraphics.SetHexagonScaleByLOD(lod);
         if (lod != lastLod && IsInKingdomOverview() != isBigLod)
         {
-            hub.fsmController.SetTrigger(Triggers.ExitClick);
+            Ways.Close();
             hub.gameGraphics.RemoveHexagon();
         }
         isBigLod = IsInKingdomOverview();

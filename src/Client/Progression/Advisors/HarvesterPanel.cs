@@ -27,7 +27,7 @@ public sealed class HarvesterPanel : Component
             Height = 940,
             Active = false,
             TitleKey = "VH_HARVESTER",
-            Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+            Close = Ways.Close,
             Components = [this, new Door(Screen.Recolter)],
             Page = new Row
             {

@@ -37,7 +37,7 @@ public sealed class IdleRecruiterPanel : Component
             Height = 880,
             Active = false,
             TitleKey = "VH_RECRUITS_TITLE",
-            Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+            Close = Ways.Close,
             Components = [this, new Door(Screen.IdleRecruiter)],
             Page = new Column
             {
@@ -104,7 +104,7 @@ public sealed class IdleRecruiterPanel : Component
         me.idleArmyPot = 0;
         hub.rewardList.SetupReward(reward);
         hub.gamePlayEventLiveOpsManager.AddValue("recruiter", (long)reward.army);
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        Ways.Close();
         me.IdleLastClaim = Utils.dateNowYYYYMMdd;
     }
 

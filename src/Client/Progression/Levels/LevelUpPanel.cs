@@ -69,5 +69,5 @@ public sealed partial class LevelUpPanel : Component
         hub.uiManager.playerPanelSelector.ForceSelectPanel(PlayerPanelScript.SkillTree);
     }
 
-    public static void QuitLevelUpPanel() => hub.fsmController.SetTrigger(Triggers.ExitClick);
+    public static void QuitLevelUpPanel() => Ways.Close();
 }

@@ -58,7 +58,7 @@ partial class PlayerPanelScript
             new("Prestige", new PrestigeCadrePanel().Layout()),
         ];
         tabs.onSelectPanel = Head;
-        window.Close = Leave;
+        window.Close = Ways.Close;
         window.Page = tabs.Layout();
         window.Page.Add(new EventPanelController { panelsGroupName = Screen.Player });
         foreach (var page in tabs.panels.Skip(1).Select(tab => tab.panel).Concat(tabs.subPanels.Select(page => page.panel)))

@@ -25,6 +25,4 @@ public sealed partial class PlayerPanelScript : Component
         window.TitleKey = titles[panel];
         window.Back = tabs.subPanels.Exists(page => page.panelName == panel) ? () => tabs.SelectPanel(tabs.lastPanel) : null;
     }
-
-    static void Leave() => hub.fsmController.SetTrigger(Triggers.ExitClick);
 }

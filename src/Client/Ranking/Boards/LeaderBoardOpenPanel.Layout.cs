@@ -27,7 +27,7 @@ partial class LeaderBoardOpenPanel
             Name = "LeaderBoardPanel",
             Active = false,
             TitleKey = "VH_SEASON",
-            Close = Leave,
+            Close = Ways.Close,
             Components = [this, new Door(Screen.LeaderBoard)],
             Page = page,
         };

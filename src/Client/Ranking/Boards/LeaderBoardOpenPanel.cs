@@ -18,6 +18,4 @@ public sealed partial class LeaderBoardOpenPanel : Component
         Ways.Open(Screen.Player);
         hub.uiManager.playerPanelSelector.ForceSelectPanel("Prestige");
     }
-
-    static void Leave() => hub.fsmController.SetTrigger(Triggers.ExitClick);
 }

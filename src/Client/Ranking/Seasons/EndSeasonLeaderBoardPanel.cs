@@ -39,7 +39,7 @@ public sealed partial class EndSeasonLeaderBoardPanel : Component
     /// <summary>Whoever plays his first new season is told how one works.</summary>
     public static void Leave()
     {
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        Ways.Close();
         Seasons.ShowSeasonInfo();
     }
 }

@@ -70,15 +70,13 @@ public sealed partial class EndSeasonRewardPanel : Component
         getRewardBTN.Interactable = true;
         if (answer?.Read<RewardData>() is not { } reward)
         {
-            window.Close = Leave;
+            window.Close = Ways.Close;
             return;
         }
         hub.gameData.player.newSeason = false;
-        Leave();
+        Ways.Close();
         reward.p = lastSeason.pr;
         hub.rewardList.SetupReward(reward);
         hub.vhTracking.RecordSoftTransaction("seasonReward", reward);
     }
-
-    static void Leave() => hub.fsmController.SetTrigger(Triggers.ExitClick);
 }

@@ -3,7 +3,7 @@ namespace Vardholm.Client;
 /// <summary>How a season works.</summary>
 public sealed class SeasonInfoPanelScript : Component
 {
-    readonly SeasonLetter letter = new("SeasonInfoPanel", "VH_SEASON_TOARMS", Leave) { TitleKey = "VH_SEASON" };
+    readonly SeasonLetter letter = new("SeasonInfoPanel", "VH_SEASON_TOARMS", Ways.Close) { TitleKey = "VH_SEASON" };
 
     public Widget Layout()
     {
@@ -30,8 +30,6 @@ public sealed class SeasonInfoPanelScript : Component
         var left = seasons.TimeLeftBeforeEndSeason;
         letter.Tell("season", Scene.Texts["VH_SEASON_STARTS"], left == "" ? "" : $"<sprite=clock> {Scene.Texts.Format("VH_ENDSIN", left)}", facts);
     }
-
-    static void Leave() => hub.fsmController.SetTrigger(Triggers.ExitClick);
 
     static Card Fact(string icon, string name, string text) =>
         new()

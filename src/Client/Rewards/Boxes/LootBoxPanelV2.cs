@@ -103,7 +103,7 @@ public sealed partial class LootBoxPanelV2 : Component, IBack
 
     public void Back() => OnClickQuit();
 
-    void OnClickQuit() => Leave(() => hub.fsmController.SetTrigger(Triggers.ExitClick));
+    void OnClickQuit() => Leave(Ways.Close);
 
     void ConfirmGoToShop() =>
         Leave(() =>

@@ -29,7 +29,7 @@ public sealed class EventPanelSelector : Component
                 new Window
                 {
                     TitleKey = "VH_EVENTS",
-                    Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+                    Close = Ways.Close,
                     Page = selector.Layout(),
                 },
                 shop.Question,
@@ -45,6 +45,6 @@ public sealed class EventPanelSelector : Component
         if (contest.Active || stalls.Active)
             selector.ForceSelectPanel(stalls.Active ? Stalls : Contest);
         else
-            hub.fsmController.SetTrigger(Triggers.ExitClick);
+            Ways.Close();
     }
 }

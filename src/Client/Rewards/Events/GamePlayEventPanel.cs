@@ -19,7 +19,7 @@ public sealed partial class GamePlayEventPanel : Component
         if (events is { currentEvent: { } running, currentEventScriptable: { } look })
             Show(running, look);
         else
-            hub.fsmController.SetTrigger(Triggers.ExitClick);
+            Ways.Close();
     }
 
     /// <summary>The lightest first; what the store does not sell leaves its place empty.</summary>

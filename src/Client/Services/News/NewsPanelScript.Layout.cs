@@ -43,7 +43,7 @@ partial class NewsPanelScript
             Children = [new Icon("news", 140) { Anchor = Anchor.Centre }, new Prose("VH_NEWS_NONE")],
         };
         list = new Column { Gap = 18, Children = [new Stack { Grow = 1, Children = [paper, nothing] }, Foot()] };
-        window.Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick);
+        window.Close = Ways.Close;
         window.Page = new Stack { Children = [list, article] };
         window.Add(this);
         window.Add(new Door(Screen.News));

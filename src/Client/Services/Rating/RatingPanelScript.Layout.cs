@@ -88,7 +88,7 @@ partial class RatingPanelScript
             rewardTMP,
             thanksBtn
         );
-        window.Close = Leave;
+        window.Close = Ways.Close;
         window.Page = new Row
         {
             Gap = 40,

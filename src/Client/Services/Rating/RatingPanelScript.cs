@@ -8,12 +8,12 @@ public sealed partial class RatingPanelScript : Component
     protected override void OnSetUp()
     {
         starSLD.Changed = _ => ShowStars();
-        laterBtn.Clicked = Leave;
+        laterBtn.Clicked = Ways.Close;
         rateBtn.Clicked = RateNow;
         feedbackBtn.Clicked = () => SetPanel(feedback, "VH_RATE_SURVEY_TITLE", "calm");
         nextBtn.Clicked = () => SetPanel(message, "VH_RATE_TEXT_TITLE", "smile");
         sendBtn.Clicked = SendReview;
-        thanksBtn.Clicked = Leave;
+        thanksBtn.Clicked = Ways.Close;
         foreach (var reason in reasons)
             reason.Picked = () => reason.IsPicked = !reason.IsPicked;
     }
@@ -40,8 +40,6 @@ public sealed partial class RatingPanelScript : Component
         me.rating.lastLevel = me.level;
         hub.vhTracking.SendDDNATrackingRatingPromptSkip();
     }
-
-    static void Leave() => hub.fsmController.SetTrigger(Triggers.ExitClick);
 
     void ShowStars()
     {

@@ -10,7 +10,7 @@ partial class BundlesPanel
     /// <summary>On the map: opened by the states of the interface.</summary>
     public static Widget OnMap()
     {
-        var panel = new BundlesPanel { Leave = () => hub.fsmController.SetTrigger(Triggers.ExitClick) };
+        var panel = new BundlesPanel { Leave = Ways.Close };
         var layout = panel.Layout();
         layout.Add(new Door(Screen.EventBundle));
         return layout;

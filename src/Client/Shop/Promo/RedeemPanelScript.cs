@@ -109,7 +109,7 @@ public sealed class RedeemPanelScript : Component
         else if (answer.Read<RewardData>() is { } reward)
         {
             Close();
-            hub.fsmController.SetTrigger(Triggers.ExitClick); // the gift is revealed over the map
+            Ways.Close(); // the gift is revealed over the map
             hub.rewardList.SetupReward(reward);
             hub.vhTracking.RecordSoftTransaction("PromoCode", reward);
         }

@@ -64,7 +64,7 @@ public sealed class ShopPurchaseProcessor
     /// <summary>Over the map, not over the shop.</summary>
     static void Reveal(RewardData reward)
     {
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        Ways.Close();
         hub.rewardList.SetupReward(reward);
     }
 

@@ -24,7 +24,7 @@ public sealed class BookmarkPanel : Component
             Width = 1640,
             Height = 860,
             Dark = true,
-            Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+            Close = Ways.Close,
             Components = [this, new Door(Screen.Bookmark)],
             Page = new Column
             {

@@ -50,6 +50,6 @@ public sealed class BookmarkSavePanel
             return;
         }
         bookmarks.AddBookMark(new() { bmName = inputIF.Text, pos = city.cubePosition });
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        Ways.Close();
     }
 }

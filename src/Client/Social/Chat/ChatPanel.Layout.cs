@@ -32,7 +32,7 @@ partial class ChatPanel
             Height = 1000,
             Anchor = Anchor.Left,
             Move = new(28, 20),
-            Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+            Close = Ways.Close,
             Components = [this, new Door(Screen.Chat)],
             Page = panelSelector.Layout(),
         };

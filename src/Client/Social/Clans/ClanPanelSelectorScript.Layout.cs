@@ -32,7 +32,7 @@ partial class ClanPanelSelectorScript
         ];
         inClanPanel = inClanPanelSelector.Layout();
         noClanPanel = noClanPanelSelector.Layout();
-        window.Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick);
+        window.Close = Ways.Close;
         window.Page = new Stack { Children = [inClanPanel, noClanPanel] };
         window.Add(this);
         window.Add(new Door(Screen.Clan));

@@ -78,7 +78,7 @@ partial class MessagerieInternePanelScript
             Name = "MailPanel",
             Active = false,
             TitleKey = "VH_HUD_MAIL",
-            Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick),
+            Close = Ways.Close,
             Components = [this, new Door(Screen.InternalMessage)],
             Page = new Stack { Children = [messageContent, noMsg = Nothing()] },
         };

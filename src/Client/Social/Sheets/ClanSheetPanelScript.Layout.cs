@@ -32,7 +32,7 @@ partial class ClanSheetPanelScript
                 join,
             ],
         };
-        window.Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick);
+        window.Close = Ways.Close;
         window.Back = backButton;
         window.Page = new Row { Gap = 24, Children = [about, members] };
         window.Add(this);

@@ -93,7 +93,7 @@ public sealed partial class ClanSheetPanelScript : Component
 
     void backButton()
     {
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        Ways.Close();
         originPanel?.Invoke();
     }
 }

@@ -92,7 +92,7 @@ partial class PlayerSheetPanelScript
             }
         );
         page = new() { Gap = 28, Children = [Portrait(), Facts()] };
-        window.Close = () => hub.fsmController.SetTrigger(Triggers.ExitClick);
+        window.Close = Ways.Close;
         window.Back = backButton;
         window.Page = new Stack { Children = [page, failed] };
         window.Add(this);

@@ -87,7 +87,7 @@ public sealed partial class PlayerSheetPanelScript : Component
 
     void backButton()
     {
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        Ways.Close();
         originPanel?.Invoke();
     }
 }

@@ -14,5 +14,5 @@ public sealed partial class QuestionListPanel : Component
         visual.SetUp(category);
     }
 
-    static void ExitGameGuide() => hub.fsmController.SetTrigger(Triggers.ExitClick);
+    static void ExitGameGuide() => Ways.Close();
 }

@@ -57,7 +57,7 @@ public sealed partial class TutorialFSM : Component
             (Events.OB_FocusMyMainCity, _ => Focus(SpecialPos(TutorialStep.Special.MY_MAIN_CITY), false)),
             (Events.FocusClickedCity, _ => Focus(hub.actionController.clickedCity?.cubePosition ?? default)),
             (Events.OB_RestartMovement, _ => RestartMovement()),
-            (Events.ExitClick, _ => hub.fsmController.SetTrigger(Triggers.ExitClick)),
+            (Events.ExitClick, _ => Ways.Close()),
             (Events.SetMaxValue, _ => hub.Scene.First<ConfirmAttackPanel>(true)?.OnClickTutorialMaxValue()),
             (Events.ExitDetailReportPanel, _ => hub.uiManager.reportPanel.cbr?.QuitBattleReport()),
         ];
@@ -151,7 +151,7 @@ public sealed partial class TutorialFSM : Component
 
     void TryAgain(TutorialStep step)
     {
-        hub.fsmController.SetTrigger(Triggers.ExitClick);
+        Ways.Close();
         Run(() => OnChangeState(GetTutorialStepByID(step.lost_id)!));
     }
 
