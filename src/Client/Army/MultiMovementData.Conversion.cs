@@ -72,23 +72,17 @@ public sealed partial class MultiMovementData
             };
 
     public PvpMovementData[] MultiScoutToMovementData(ScoutMovement order) =>
-        [
-            .. (tC ?? [])
-                .Select((city, leg) => (leg, way: GetFcMvt(order, city)?.path))
-                .Where(l => l.way is { Length: > 0 })
-                .Select(l => ToCity($"{_id}s{l.leg}", l.way!, 1, true)),
-        ];
+        [.. Ordered(tC, city => GetFcMvt(order, city)).Select(l => ToCity($"{_id}s{l.leg}", l.way, 1, true))];
 
     public PvpMovementData[] RegroupToMovementData(GroupMovement order) =>
-        [
-            .. (fC ?? [])
-                .Select((city, leg) => (leg, way: GetTcMvt(order, city)?.path))
-                .Where(l => l.way is { Length: > 0 })
-                .Select(l => OfRegroup(l.leg, l.way!, Army(true, l.leg), true)),
-        ];
+        [.. Ordered(fC, city => GetTcMvt(order, city)).Select(l => OfRegroup(l.leg, l.way, Army(true, l.leg), true))];
 
     public PvpMovementData? RegroupToOneMovementData(GroupMovement order) =>
         fC is [var first, ..] && GetTcMvt(order, first)?.path is { Length: > 0 } way ? Sum(way) : null;
+
+    /// <summary>The ways as they were ordered, for those cities that the server names.</summary>
+    static IEnumerable<(int leg, Loc[] way)> Ordered(string[]? cities, Func<string, PowerLeg?> find) =>
+        (cities ?? []).Select((city, leg) => (leg, way: find(city)?.path ?? [])).Where(l => l.way.Length > 0);
 
     static FcMvt? GetFcMvt(ScoutMovement order, string city) => order.mvt.FirstOrDefault(leg => leg.tC == city);
 

@@ -6,13 +6,10 @@ public sealed partial class ActionController
     /// <summary>Sends an attack, a move or a scout to a city.</summary>
     public void CreateMovement(PreMovementPvp body, long unitsSelected)
     {
-        hub.httpService.SendRequest(VHApi.CreateMovement(body), OnAnswer, VHService.Base, EndOrder);
+        Run(() => Send(VHApi.CreateMovement(body), unitsSelected, record => record.ToAttackMovementData(body), Departed));
 
-        void OnAnswer(VHResponseInfo answer)
+        void Departed(MovementData movement)
         {
-            if (!Accepted(answer) || answer.Read<MultiMovementData>()?.ToAttackMovementData(body) is not { } movement)
-                return;
-            Depart(movement, answer.vhCode.code == Codes.AllMarch ? null : unitsSelected);
             if (body.iA)
                 gameData.player.freeSpeedUp--;
             hub.vhTracking.SendDDNATracking(movement.fromArmy > 1 ? "sendAttack" : "sendScout");
@@ -24,23 +21,27 @@ public sealed partial class ActionController
     /// <param name="callback">Called when the order has ended, whatever came of it.</param>
     public void CreateMovement(PreMovementPve body, long unitsSelected, Action? callback, int estimatedRewardRate)
     {
-        hub.httpService.SendRequest(VHApi.CreatePveMovement(body), OnAnswer, VHService.Base, OnFailed);
+        Run(() => Send(VHApi.CreatePveMovement(body), unitsSelected, record => record.ToPveAttackMovementData(body), Departed, callback));
 
-        void OnFailed()
+        void Departed(PveMovementData movement)
         {
-            callback?.Invoke();
-            EndOrder();
-        }
-
-        void OnAnswer(VHResponseInfo answer)
-        {
-            callback?.Invoke();
-            if (!Accepted(answer) || answer.Read<MultiMovementData>()?.ToPveAttackMovementData(body) is not { } movement)
-                return;
-            Depart(movement, answer.vhCode.code == Codes.AllMarch ? null : unitsSelected);
             gameData.player.pveSupplies -= Utils.GetSuppliesConsoForPve(body.mrd);
             Track(movement, estimatedRewardRate);
         }
+    }
+
+    async Task Send<T>(VHRequestInfo order, long soldiers, Func<MultiMovementData, T?> read, Action<T> departed, Action? ended = null)
+        where T : MovementData
+    {
+        var answer = await hub.httpService.SendOrder(order);
+        ended?.Invoke();
+        EndOrder();
+        if (answer == null || !Accepted(answer) || answer.Read<MultiMovementData>() is not { } record || read(record) is not { } movement)
+            return;
+        March(movement, answer.vhCode.code == Codes.AllMarch ? null : soldiers);
+        if (Utils.dateNow - gameData.player.createDate > TimeSpan.FromHours(24))
+            hub.vhTracking.Track(Tracker.All, "RETDAY1");
+        departed(movement);
     }
 
     /// <summary>Otherwise takes what the server says of the army, and tells the player why nothing marches.</summary>
@@ -60,7 +61,6 @@ public sealed partial class ActionController
                 _ => "VH_ORDER_REFUSED",
             }
         );
-        EndOrder();
         return false;
     }
 
@@ -72,14 +72,6 @@ public sealed partial class ActionController
             Log.Info($"Attack Funnel : Correct city {city.armyAmount} replace by {army}");
         city.armyAmount = army;
         hub.vhTracking.Track(Tracker.All, "ERR680SUP5");
-    }
-
-    void Depart(MovementData movement, long? soldiers)
-    {
-        March(movement, soldiers);
-        EndOrder();
-        if (Utils.dateNow - gameData.player.createDate > TimeSpan.FromHours(24))
-            hub.vhTracking.Track(Tracker.All, "RETDAY1");
     }
 
     /// <param name="soldiers">None: the whole army leaves.</param>

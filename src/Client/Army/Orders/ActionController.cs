@@ -22,7 +22,6 @@ public sealed partial class ActionController : Component
     public MaraudersData? clickedMarauder;
 
     bool AllowClickOnTile;
-    (FSMEvents.EventsName Event, Action<string> Handler)[] handlers = [];
 
     /// <summary>The next tap on a city or camp chooses the target.</summary>
     public bool WaitForTargetCity { get; private set; }
@@ -35,8 +34,8 @@ public sealed partial class ActionController : Component
 
     static GameData gameData => GameManager.Data!;
 
-    protected override void OnSetUp() =>
-        handlers = [
+    (FSMEvents.EventsName, Action<string>)[] Handlers =>
+        [
             (FSMEvents.EventsName.SaveCityToActiveCity, SaveCityToActiveCity),
             (FSMEvents.EventsName.SaveCityToTargetCity, SaveCityToTargetCity),
             (FSMEvents.EventsName.OpenCityMenu, _ => OpenCityPanel(currentCity)),
@@ -57,7 +56,7 @@ public sealed partial class ActionController : Component
 
     protected override void OnEnable()
     {
-        foreach (var (name, handler) in handlers)
+        foreach (var (name, handler) in Handlers)
             UIEventManager.StartListening($"{name}", handler, WhileShown);
     }
 

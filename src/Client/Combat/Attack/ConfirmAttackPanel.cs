@@ -33,7 +33,7 @@ public sealed partial class ConfirmAttackPanel : Component
         UIEventManager.StartListening(nameof(FSMEvents.EventsName.LaunchAttack), OnClickConfirmAttackButton, WhileShown);
         ShowSides(hub.gameData.GetPlayer(attack.Target.player_id));
         window.Opens();
-        hub.httpService.SendRequest(VHApi.GetOwner(attack.Target._id), answer => OnGetOwner(chosen, answer), VHService.Base, () => Leave(chosen));
+        Run(async () => OnGetOwner(chosen, await hub.httpService.ISendRequest(VHApi.GetOwner(chosen.Target._id), VHService.Base)));
     }
 
     protected override void OnDisable()
@@ -42,14 +42,15 @@ public sealed partial class ConfirmAttackPanel : Component
     }
 
     /// <summary>Who owns the city now: the map may not know yet.</summary>
-    void OnGetOwner(Attack asked, VHResponseInfo answer)
+    void OnGetOwner(Attack asked, VHResponseInfo? answer)
     {
         if (!Alive || !Node.Shown || asked != attack)
             return;
-        if (answer.vhCode.code != 200)
+        if (answer is not { vhCode.code: 200 })
         {
-            hub.popup.Set(Utils.Text("VH_ORDER_REFUSED"), Utils.Text("VH_OK"), null, VHPopUpType.ERROR);
-            Leave(asked);
+            if (answer != null)
+                hub.popup.Set(Utils.Text("VH_ORDER_REFUSED"), Utils.Text("VH_OK"), null, VHPopUpType.ERROR);
+            Ways.Close(); // nobody can say whose city it is
             return;
         }
         if (answer.dataAsText is not ("null" or "") && answer.Read<Player>() is { } owner)
@@ -57,13 +58,6 @@ public sealed partial class ConfirmAttackPanel : Component
         else if (hub.tutorialFSM.CurrentStateId is "OnBoarding33New" or "OnBoarding34")
             player = me; // the server will hear of this conquest at the end of the onboarding
         OpenPanel();
-    }
-
-    /// <summary>Nobody can say whose city it is.</summary>
-    void Leave(Attack asked)
-    {
-        if (Alive && Node.Shown && asked == attack)
-            Ways.Close();
     }
 
     void OpenPanel()

@@ -3,13 +3,25 @@ namespace Vardholm.Client;
 /// <summary>What a battle has changed.</summary>
 partial class ReportIntake
 {
-    void Apply(PvpBattleReportData report)
+    /// <summary>False when it brings nothing new to the player.</summary>
+    bool Apply(BattleReportData report)
     {
-        if (report.reportType == ReportType.INTERNAL)
-        {
-            UpdateCityFromBattleReport(report);
-            return;
-        }
+        var battle = report as PvpBattleReportData;
+        bool isMove = report.reportType == ReportType.INTERNAL,
+            isFarAway = battle != null && !isMove && !data.IsCity(battle.toLoc);
+        if (report.reportType == ReportType.RESURECT || isFarAway || !Keep(report))
+            return false;
+        if (isMove)
+            UpdateCityFromBattleReport(battle!);
+        else if (battle != null)
+            Fight(battle);
+        else
+            Raid((PveBattleReportData)report);
+        return !isMove;
+    }
+
+    static void Fight(PvpBattleReportData report)
+    {
         bool isSeen = ShowOutcome(report, report.endDate);
         Utils.CalculateLocal(report);
         UpdateCityFromBattleReport(report);
@@ -93,7 +105,7 @@ partial class ReportIntake
         city.dateChanged = Utils.dateNow;
     }
 
-    void Apply(PveBattleReportData report)
+    void Raid(PveBattleReportData report)
     {
         raidersRest = Utils.dateNow.AddMilliseconds(GameSettings.marauders.delayReturnMovement);
         var camp = report.isError

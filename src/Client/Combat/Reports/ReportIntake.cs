@@ -33,43 +33,22 @@ public sealed partial class ReportIntake : Component
     public void SyncBattleReport(BattleReport[]? reports)
     {
         Log.Info(reports == null ? "SyncBattleReport : Aucun Rapports" : $"SyncBattleReport: {reports.Length} reports loaded");
-        int fresh = 0;
-        foreach (var report in InOrder(reports ?? []))
-        {
-            if (!Keep(report) || report.reportType == ReportType.INTERNAL)
-                continue;
-            if (report is PvpBattleReportData battle)
-                Remember(battle);
-            fresh++;
-        }
+        var fresh = InOrder(reports ?? []).Where(report => Keep(report) && report.reportType != ReportType.INTERNAL).ToList();
+        foreach (var battle in fresh.OfType<PvpBattleReportData>())
+            Remember(battle);
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
-        Announce(fresh);
+        Announce(fresh.Count);
         hub.xpController.CheckXP();
     }
 
     public void ProcessReports(BattleReport[] reports, bool reSendIfNull = false)
     {
-        int fresh = 0;
-        bool hasWon = false;
-        foreach (var report in InOrder(reports))
-        {
-            if (!IsOfUse(report) || !Keep(report))
-                continue;
-            if (report is PveBattleReportData raid)
-                Apply(raid);
-            else if (report is PvpBattleReportData battle)
-            {
-                Apply(battle);
-                hasWon |= !battle.isError && battle.IWin;
-            }
-            if (report.reportType != ReportType.INTERNAL)
-                fresh++;
-        }
+        var fresh = InOrder(reports).Where(Apply).ToList();
         if (reports.Any(report => report is PvpBattleReport))
             UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
         else if (reSendIfNull)
             After(2, () => ResendGetSelectiveReport());
-        if (hasWon)
+        if (fresh.Any(report => report is PvpBattleReportData { isError: false, IWin: true }))
         {
             if (hub.verbose)
                 Log.Info("new city captured => Send GetReport");
@@ -77,17 +56,12 @@ public sealed partial class ReportIntake : Component
             hub.synchronizer.RefreshMovementTo();
         }
         hub.skillsManager.InitSkillsFromTemples();
-        Announce(fresh);
+        Announce(fresh.Count);
         hub.xpController.CheckXP();
     }
 
     static IEnumerable<BattleReportData> InOrder(BattleReport[] reports) =>
         reports.OrderBy(report => WireDate.Read(report.tD)).Select(report => report.ToReportData());
-
-    /// <summary>Of a battle for an unknown city nothing can be told.</summary>
-    static bool IsOfUse(BattleReportData report) =>
-        report.reportType != ReportType.RESURECT
-        && (report.reportType == ReportType.INTERNAL || report is not PvpBattleReportData battle || data.IsCity(battle.toLoc));
 
     /// <summary>False for a known one.</summary>
     static bool Keep(BattleReportData report) =>
