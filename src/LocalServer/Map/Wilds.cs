@@ -9,7 +9,7 @@ static class Wilds
     const int HighestTemple = 20;
     const double Spread = 0.15;
 
-    static readonly (int Distance, int Level)[] levels = [(10, 2), (14, 5), (20, 11), (25, 16), (30, 20), (40, 28), (60, 43), (100, 65)];
+    static readonly (double Distance, double Level)[] levels = [(10, 2), (14, 5), (20, 11), (25, 16), (30, 20), (40, 28), (60, 43), (100, 65)];
 
     /// <summary>A gift, two as their level says, and one that beats an army sized by the level. Only a scout tells.</summary>
     static readonly double[] moods = [0.5, 1, 1, 2.5];
@@ -18,21 +18,11 @@ static class Wilds
     public static int Level(int seed, City city, Loc home)
     {
         double spread = 1 + Spread * (2 * Noise.Unit(city.Loc, seed + 1) - 1);
-        int level = (int)Math.Round(Usual(city.Loc.StepsTo(home)) * spread);
+        int level = (int)Math.Round(Polyline.At(levels, city.Loc.StepsTo(home)) * spread);
         return TileTypes.IsTemple(city.Type) ? Math.Min(level, HighestTemple) : level;
     }
 
     /// <summary>What the garrison is multiplied with. Cities kept for a beginner hold no surprise.</summary>
     public static double Mood(int seed, City city) =>
         city.ReservedFor != null || TileTypes.IsTemple(city.Type) ? 1 : moods[(int)(Noise.Unit(city.Loc, seed + 2) * moods.Length)];
-
-    /// <summary>Straight lines between the entries.</summary>
-    static double Usual(int distance)
-    {
-        int next = Array.FindIndex(levels, entry => entry.Distance >= distance);
-        if (next <= 0)
-            return levels[next == 0 ? 0 : ^1].Level;
-        var (from, to) = (levels[next - 1], levels[next]);
-        return from.Level + (double)(to.Level - from.Level) * (distance - from.Distance) / (to.Distance - from.Distance);
-    }
 }

@@ -22,19 +22,13 @@ static class CommonPower
         (336, 2_400_000),
         (504, 7_000_000),
         (672, 12_000_000),
+        (26_280, 11_600_000_000), // for worlds from before each season had its own land
     ];
 
-    /// <summary>Straight in logarithms between the entries, and on in the last direction.</summary>
-    public static double After(TimeSpan age)
-    {
-        double at = Time(Math.Max(0, age.TotalHours));
-        int next = Math.Clamp(Array.FindIndex(course, point => Time(point.Hours) > at), 1, course.Length - 1);
-        if (at > Time(course[^1].Hours))
-            next = course.Length - 1;
-        var (from, to) = (course[next - 1], course[next]);
-        double way = (at - Time(from.Hours)) / (Time(to.Hours) - Time(from.Hours));
-        return Math.Exp(Math.Log(from.Power) + way * Math.Log(to.Power / from.Power));
-    }
+    static readonly (double, double)[] logarithms = [.. course.Select(point => (Time(point.Hours), Math.Log(point.Power)))];
+
+    /// <summary>Straight in logarithms between the entries.</summary>
+    public static double After(TimeSpan age) => Math.Exp(Polyline.At(logarithms, Time(Math.Max(0, age.TotalHours))));
 
     static double Time(double hours) => Math.Log(hours + .1);
 }

@@ -64,12 +64,11 @@ sealed class Rivals(Game game) : ICalls
     void Grow(Player rival)
     {
         game.Purse.Settle(rival);
-        var age = game.Now - game.World.Began;
         List<City> cities = [.. game.World.CitiesOf(rival.Id).Where(c => !TileTypes.IsTemple(c.Type))];
         int level = Level(Aim(rival) / Math.Max(1, cities.Count));
         foreach (var city in cities)
         {
-            double hours = GarrisonHours + GarrisonShareOfAge * age.TotalHours,
+            double hours = GarrisonHours + GarrisonShareOfAge * Age.TotalHours,
                 most = hours * CityRules.PerHour(game.Settings.ArmyPerHour, game.Settings.ArmyMultiplicator, city.Level);
             game.Garrisons.Set(city, Math.Min(game.Garrisons.Army(city), most));
             if (!(city.OwnerSince + Foothold > game.Now))
@@ -78,7 +77,10 @@ sealed class Rivals(Game game) : ICalls
         rival.Level = Math.Max(rival.Level, (int)(4 * Math.Log10(10 + game.Realm.Power(rival))));
     }
 
-    double Aim(Player rival) => rival.Rival!.Ambition * CommonPower.After(game.Now - game.World.Began);
+    /// <summary>Of the land. It stands still once the season is over, however long the server slept.</summary>
+    TimeSpan Age => (game.Now < game.World.Season.End ? game.Now : game.World.Season.End) - game.World.Began;
+
+    double Aim(Player rival) => Fortunes.Power(rival.Rival!, Age);
 
     /// <summary>The level at which a city is worth that much power.</summary>
     int Level(double power) => 1 + (int)Math.Max(0, Math.Log(power / game.Settings.PointBase) / Math.Log(game.Settings.PointMultiplicator));

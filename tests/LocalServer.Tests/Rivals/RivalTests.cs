@@ -57,6 +57,36 @@ public class RivalTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public async Task The_same_lords_settle_anew_around_whoever_plays(bool oldWorld)
+    {
+        await using var field = await Field.Start();
+        var (game, me) = (field.Game, field.Me);
+        game.Run(() =>
+        {
+            var lords = game.World.Players.Values.Where(p => p.Rival != null).ToList();
+            var places = lords.ToDictionary(lord => lord, lord => lord.Rival!.Place!.Value);
+            Lord(21).ClanId = me.ClanId = game.World.Clans.Keys.First();
+            if (oldWorld)
+                lords.ForEach(lord => lord.Rival!.Place = null);
+            game.World.Cities.Clear();
+            WorldMaker.Settle(game);
+            game.Settlement.Found(me);
+            me.League = 3;
+            RivalMaker.Renew(game, [me]);
+
+            Assert.All(lords, lord => Assert.Equal((places[lord], 3), (lord.Rival!.Place, lord.League)));
+            Assert.Equal(30, lords.Select(lord => game.World.Cities[lord.MainCity]).Distinct().Count(home => home.Type == TileTypes.MainCity));
+            var near = lords.OrderBy(lord => game.World.Cities[lord.MainCity].Loc.StepsTo(field.Home.Loc)).Select(lord => places[lord]);
+            Assert.Equal([25, 29, 21, 16, 12, 7], near.Take(6)); // 21 and 16 are friends
+            Assert.All(game.World.Cities.Values, c => Assert.True(c.Owner == null || c.Owner == me.Id || c.Loc.StepsTo(field.Home.Loc) >= 26));
+
+            Player Lord(int place) => places.Single(entry => entry.Value == place).Key;
+        });
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public async Task A_scout_announces_the_first_raid_and_help_in_time_beats_it(bool held)
     {
         await using var field = await Field.Start();
