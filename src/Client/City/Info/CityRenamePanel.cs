@@ -24,13 +24,10 @@ public sealed class CityRenamePanel : Component
     /// <summary>Told once the city has its new name.</summary>
     public Action? Renamed { get; set; }
 
-    static bool IsFree => me.cityRenameFree > 0;
-
-    static bool CanPay => IsFree || Utils.CanIBuy(GameSettings.cityRenameCost);
-
     public Widget Layout()
     {
         buyRenameBtn.Clicked = Buy;
+        newNameIF.Changed = _ => ShowRules();
         window.Close = Close;
         window.Page = new Column { Gap = 20, Children = [oldnameTMP, newNameIF, warningGO, buyRenameBtn] };
         return Shade.Over(window, this);
@@ -40,10 +37,10 @@ public sealed class CityRenamePanel : Component
     {
         this.city = city;
         oldnameTMP.Text = Utils.texts.Format("VH_CITY_NEWNAME", city.name);
-        buyRenameBtn.Text = SpriteFormat.Price(GameSettings.cityRenameCost, me.cityRenameFree);
-        buyRenameBtn.Blocked = !CanPay;
+        buyRenameBtn.Text = RenamePrice.City.Text;
+        buyRenameBtn.Blocked = !RenamePrice.City.CanPay;
         newNameIF.Text = "";
-        Warn("");
+        ShowRules();
         Node.Active = true;
         window.Opens();
         newNameIF.Focus();
@@ -51,11 +48,11 @@ public sealed class CityRenamePanel : Component
 
     public void Close() => Node.Active = false;
 
-    void Warn(string fault) => NameRules.Tell(warningGO, newNameIF, fault);
+    void ShowRules() => NameRules.Tell(warningGO, newNameIF, "");
 
     void Buy()
     {
-        if (CanPay)
+        if (RenamePrice.City.CanPay)
             RenameCityOnClick();
         else
             NoSapphires.Offer();
@@ -64,15 +61,10 @@ public sealed class CityRenamePanel : Component
     void RenameCityOnClick()
     {
         var name = newNameIF.Text;
-        var fault = Utils.NameFault(name);
-        Warn(fault);
-        if (fault != "")
-        {
-            newNameIF.Text = "";
-            newNameIF.Refuses();
-            return;
-        }
-        Run(() => Rename(city!, name));
+        if (Utils.NameFault(name) is { Length: > 0 } fault)
+            NameRules.Refuse(warningGO, newNameIF, fault);
+        else
+            Run(() => Rename(city!, name));
     }
 
     async Task Rename(CityData renamed, string name)
@@ -80,20 +72,9 @@ public sealed class CityRenamePanel : Component
         if (await Orders.Give(VHApi.RenameCity(renamed._id, name)) == null)
             return;
         renamed.name = name;
-        Pay();
+        RenamePrice.City.Pay();
         Close();
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
         Renamed?.Invoke();
-    }
-
-    static void Pay()
-    {
-        if (IsFree)
-        {
-            me.cityRenameFree--;
-            return;
-        }
-        hub.gameData.AddSapphir(-GameSettings.cityRenameCost);
-        hub.vhTracking.SendTrackSaphPurchase("renameCity", GameSettings.cityRenameCost, 0);
     }
 }

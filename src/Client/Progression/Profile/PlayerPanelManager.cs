@@ -47,7 +47,7 @@ public sealed partial class PlayerPanelManager : Component
     public void Initialize(string payload)
     {
         (newNameIF.Text, newNameIF.Hint) = ("", me.username);
-        renameBTN.Text = SpriteFormat.Price(GameSettings.playerRenameCost, me.playerRenameFree);
+        renameBTN.Text = RenamePrice.Player.Text;
         Warn("");
         TypingNewNameToRenamePlayer();
         playerNameText.Text = Markup.Plain(me.username);
@@ -96,8 +96,6 @@ public sealed partial class PlayerPanelManager : Component
             sliders[i].Value = values[i] > 0 ? values[i] / total : 0;
     }
 
-    bool CanRename => me.playerRenameFree > 0 || Utils.CanIBuy(GameSettings.playerRenameCost);
-
     void Show(string place)
     {
         if (place == RenamePlace)
@@ -105,27 +103,20 @@ public sealed partial class PlayerPanelManager : Component
     }
 
     /// <summary>The button is grey while nothing would come of it; a click still tells why.</summary>
-    public void TypingNewNameToRenamePlayer() => renameBTN.Blocked = newNameIF.Text == "" || newNameIF.Text == me.username || !CanRename;
+    public void TypingNewNameToRenamePlayer() =>
+        renameBTN.Blocked = newNameIF.Text == "" || newNameIF.Text == me.username || !RenamePrice.Player.CanPay;
 
     public void RenamePlayer()
     {
-        if (newNameIF.Text != "" && newNameIF.Text != me.username)
-        {
-            if (!CanRename)
-            {
-                NoSapphires.Offer();
-                return;
-            }
-            var fault = Utils.NameFault(newNameIF.Text);
-            if (fault == "")
-            {
-                Run(() => Rename(newNameIF.Text));
-                return;
-            }
-            Warn(fault);
-            newNameIF.Text = "";
-        }
-        newNameIF.Refuses();
+        var name = newNameIF.Text;
+        if (name == "" || name == me.username)
+            newNameIF.Refuses();
+        else if (!RenamePrice.Player.CanPay)
+            NoSapphires.Offer();
+        else if (Utils.NameFault(name) is { Length: > 0 } fault)
+            NameRules.Refuse(warning, newNameIF, fault);
+        else
+            Run(() => Rename(name));
     }
 
     void Warn(string fault) => NameRules.Tell(warning, newNameIF, fault);
@@ -134,18 +125,12 @@ public sealed partial class PlayerPanelManager : Component
     {
         var answer = await Orders.Give(VHApi.RenamePlayer(name), Codes.NameTaken);
         if (answer is { Granted: false })
-            Warn(Utils.Text("VH_NAMECREATION_TAKEN"));
+            Warn("VH_NAMECREATION_TAKEN");
         if (answer is not { Granted: true })
             return;
         me.username = name;
         hub.preferences.Set(UserNameInputField.USER_NAME, name); // the next start greets with it
-        if (me.playerRenameFree > 0)
-            me.playerRenameFree--;
-        else
-        {
-            hub.gameData.AddSapphir(-GameSettings.playerRenameCost);
-            hub.vhTracking.SendTrackSaphPurchase("renamePlayer", GameSettings.playerRenameCost, 0);
-        }
+        RenamePrice.Player.Pay();
         UIEventManager.TriggerEvent(Events.RefreshUIG);
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
         if (Alive && Node.Shown)

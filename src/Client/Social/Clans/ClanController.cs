@@ -158,23 +158,12 @@ public sealed partial class ClanController : Component
                 return;
             }
             mine.name = me.clanName = name;
-            PayRename();
+            RenamePrice.Clan.Pay();
             done();
             UIEventManager.TriggerEvent(Events.RefreshUIG);
             UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
             UIEventManager.TriggerEvent(Events.RefreshClanInfoPanel);
         });
-
-    static void PayRename()
-    {
-        if (me.clanRenameFree > 0)
-        {
-            me.clanRenameFree--;
-            return;
-        }
-        store.AddSapphir(-GameSettings.clanRenameCost);
-        hub.vhTracking.SendTrackSaphPurchase("renameClan", GameSettings.clanRenameCost, 0);
-    }
 
     /// <summary>After a refusal the switch goes back: the next order would do the opposite of what it says.</summary>
     public void SwitchOpenClan(bool toOpen) =>

@@ -11,4 +11,12 @@ public static class NameRules
         at.Style = Theme.Small.In(fault == "" ? Theme.InkSoft : Theme.Loss);
         name.Wrong = fault != "";
     }
+
+    /// <summary>Tells it and lets the player write another one.</summary>
+    public static void Refuse(Label at, Field name, string fault)
+    {
+        name.Text = "";
+        Tell(at, name, fault);
+        name.Refuses();
+    }
 }

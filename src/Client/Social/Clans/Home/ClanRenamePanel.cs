@@ -42,7 +42,7 @@ public sealed class ClanRenamePanel : Overlay
         banner.Standard = Standard.Of(mine.etendard);
         newName.Hint = mine.name;
         newName.Text = "";
-        buy.Text = SpriteFormat.Price(GameSettings.clanRenameCost, me.clanRenameFree);
+        buy.Text = RenamePrice.Clan.Text;
         Warn("");
         OpenAgain();
     }
@@ -54,7 +54,7 @@ public sealed class ClanRenamePanel : Overlay
         var name = newName.Text;
         if (name == "" || name == mine.name)
             newName.Refuses();
-        else if (me.clanRenameFree <= 0 && !Utils.CanIBuy(GameSettings.clanRenameCost))
+        else if (!RenamePrice.Clan.CanPay)
             NoSapphires.Offer();
         else if (Utils.NameFault(name) is { Length: > 0 } fault)
             Refuse(fault);
@@ -62,10 +62,5 @@ public sealed class ClanRenamePanel : Overlay
             hub.clanController.Rename(name, Close, () => Refuse("VH_HTTP_ERROR_630"));
     }
 
-    void Refuse(string fault)
-    {
-        newName.Text = "";
-        Warn(fault);
-        newName.Refuses();
-    }
+    void Refuse(string fault) => NameRules.Refuse(warning, newName, fault);
 }
