@@ -114,6 +114,14 @@ public sealed class GameServer : IAsyncDisposable
         new RealtimeEndpoint(game, tokens, routes, app.Lifetime).Declare(app);
         new ContentEndpoint(game).Declare(app);
         new OutsideEndpoint(game.Options).Declare(app);
+        game.Resume = () =>
+        {
+            foreach (var subject in subjects)
+                subject.Resume();
+            game.ComputerClans.Resume();
+            game.Seasons.Resume();
+            game.Midnight.Resume();
+        };
         game.Run(() =>
         {
             if (game.World.Cities.Count == 0)
@@ -121,12 +129,11 @@ public sealed class GameServer : IAsyncDisposable
                 WorldMaker.Settle(game);
                 RivalMaker.Make(game);
             }
-            foreach (var subject in subjects)
-                subject.Resume();
-            game.ComputerClans.Resume();
-            game.Seasons.Resume();
-            new Midnight(game).Resume();
+            game.Resume();
         });
+        game.Run(() => { });
+        if (game.Seasons.AwaitsSave)
+            Save();
         await app.StartAsync();
         game.Addresses = Listeners.Addresses(app);
         clockwork = Task.Run(Clockwork);
@@ -140,7 +147,7 @@ public sealed class GameServer : IAsyncDisposable
         while (!end.IsCancellationRequested)
         {
             await timer.WaitForNextTickAsync();
-            if (!game.Run(() => game.Touched) || saved.Elapsed < SaveInterval)
+            if (!game.Run(() => game.Touched) || saved.Elapsed < SaveInterval && !game.Seasons.AwaitsSave)
                 continue;
             Save();
             saved.Restart();
@@ -155,11 +162,11 @@ public sealed class GameServer : IAsyncDisposable
 
     bool Write()
     {
-        var world = game.Run(() =>
+        var (world, season) = game.Run(() =>
         {
             game.Touched = false;
             game.World.SavedAt = game.Now;
-            return Json.Bytes(game.World);
+            return (Json.Bytes(game.World), game.World.Season);
         });
         try
         {
@@ -172,6 +179,10 @@ public sealed class GameServer : IAsyncDisposable
             game.Options.Log($"The world could not be saved and will be tried again: {e.Message}");
             game.Options.Troubled(WorldTrouble.NotSaved);
             return false;
+        }
+        finally
+        {
+            game.Seasons.Open(season);
         }
     }
 

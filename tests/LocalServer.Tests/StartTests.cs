@@ -64,6 +64,7 @@ public class StartTests
         Assert.True((bool)(await server.Backend("LoginWithCustomID", Login))["NewlyCreated"]!);
         Assert.Equal(me.Id, server.Game.World.Cities[old].Owner);
 
+        server.Game.World.Season = new() { End = server.Game.Now.AddDays(40) };
         await server.Restart(away: TimeSpan.FromDays(32));
         server.Pass(TimeSpan.Zero);
         Assert.Null(server.Game.World.Cities[old].Owner);

@@ -14,6 +14,9 @@ sealed class TestServer : IAsyncDisposable
     public string Folder { get; } = Directory.CreateTempSubdirectory("vardholm-server").FullName;
     public TestClock Clock { get; } = new();
     public List<string> Log { get; } = [];
+
+    /// <summary>Looks on while the server works, and may disturb it.</summary>
+    public Action<string> Logged { get; set; } = _ => { };
     public Game Game => server.Game;
 
     /// <summary>The same new world for every test: made once and copied.</summary>
@@ -29,14 +32,19 @@ sealed class TestServer : IAsyncDisposable
     public static async Task<TestServer> Start()
     {
         var test = new TestServer();
-        foreach (var file in Directory.GetFiles(await Template.Value, "*", SearchOption.AllDirectories))
+        Copy(await Template.Value, test.Folder);
+        await test.Open();
+        return test;
+    }
+
+    public static void Copy(string from, string to)
+    {
+        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".lock")))
         {
-            var copy = Path.Combine(test.Folder, Path.GetRelativePath(await Template.Value, file));
+            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
         }
-        await test.Open();
-        return test;
     }
 
     /// <summary>A server with a new world of its own.</summary>
@@ -54,7 +62,11 @@ sealed class TestServer : IAsyncDisposable
                 DataFolder = Folder,
                 Seed = seed,
                 Clock = Clock,
-                Log = Log.Add,
+                Log = line =>
+                {
+                    Log.Add(line);
+                    Logged(line);
+                },
             }
         );
 
@@ -73,6 +85,17 @@ sealed class TestServer : IAsyncDisposable
     {
         Clock.Advance(time);
         Game.Run(() => { });
+        if (Game.Seasons.AwaitsSave)
+            Game.Save();
+    }
+
+    /// <summary>As after a crash that left these files.</summary>
+    public async Task RestartFrom(string folder)
+    {
+        await server.DisposeAsync();
+        Directory.Delete(Folder, true);
+        Copy(folder, Folder);
+        await Open();
     }
 
     public async Task Restart(TimeSpan away = default)

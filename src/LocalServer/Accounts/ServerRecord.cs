@@ -21,7 +21,7 @@ sealed class ServerRecord(Game game)
             urlSocketIO = address[(int)Service.Base],
             urlWS = "",
             id = Listeners.ServerId,
-            etat = game.Now < game.World.Season.End ? Open : SeasonEnded,
+            etat = game.Seasons.IsOver ? SeasonEnded : Open,
             league_index = player?.League ?? game.Options.League,
             versions = new
             {

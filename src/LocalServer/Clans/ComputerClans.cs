@@ -73,7 +73,13 @@ sealed class ComputerClans(Game game)
             foreach (var member in others)
                 game.Clans.Enter(member, clan);
         }
-        foreach (var clan in game.World.Clans.Values)
+        WinTemples();
+    }
+
+    /// <summary>To be called on a land whose temples are all free.</summary>
+    public void WinTemples()
+    {
+        foreach (var clan in game.World.Clans.Values.Where(clan => IsComputer(clan.Leader)))
             WinTemple(clan);
     }
 

@@ -5,7 +5,6 @@ sealed class Game
 {
     readonly Lock gate = new();
     readonly WorldTime time;
-    DateTime present;
 
     /// <summary>So much later than planned, a habit counts as slept through.</summary>
     static readonly TimeSpan Slept = TimeSpan.FromMinutes(15);
@@ -14,6 +13,7 @@ sealed class Game
     {
         World = world;
         Options = options;
+        Atlas = new(world, options.DataFolder);
         time = new(options.Clock, world.SavedAt);
         Random = new(world.Seed ^ world.LastId);
         Bonuses = new(this);
@@ -21,7 +21,6 @@ sealed class Game
         Granter = new(this);
         FeatBook = new(this);
         Fairs = new(this);
-        Atlas = new(world, options.DataFolder);
         Garrisons = new(this);
         Realm = new(this);
         Settlement = new(this);
@@ -38,6 +37,7 @@ sealed class Game
         Occasions = new(this);
         PlayerRecords = new(this);
         Ranking = new(this);
+        Heralds = new(this);
         Seasons = new(this);
         Clans = new(this);
         ClanRecords = new(this);
@@ -46,9 +46,10 @@ sealed class Game
         Chat = new(this);
         SmallTalk = new(this);
         Newcomers = new(this);
+        Midnight = new(this);
     }
 
-    public World World { get; }
+    public World World { get; private set; }
     public ServerOptions Options { get; }
     public GameSettings Settings { get; } = GameSettings.Load();
     public Bonuses Bonuses { get; }
@@ -56,7 +57,7 @@ sealed class Game
     public Granter Granter { get; }
     public FeatBook FeatBook { get; }
     public Fairs Fairs { get; }
-    public Atlas Atlas { get; }
+    public Atlas Atlas { get; private set; }
     public Garrisons Garrisons { get; }
     public Realm Realm { get; }
     public Settlement Settlement { get; }
@@ -73,6 +74,7 @@ sealed class Game
     public Occasions Occasions { get; }
     public PlayerRecords PlayerRecords { get; }
     public Ranking Ranking { get; }
+    public Heralds Heralds { get; }
     public SeasonOffice Seasons { get; }
     public ClanLife Clans { get; }
     public ClanRecords ClanRecords { get; }
@@ -81,6 +83,7 @@ sealed class Game
     public ChatRoom Chat { get; }
     public SmallTalk SmallTalk { get; }
     public Newcomers Newcomers { get; }
+    public Midnight Midnight { get; }
     public Timeline Timeline { get; } = new();
     public Connections Connections { get; } = new();
     public Random Random { get; }
@@ -88,11 +91,17 @@ sealed class Game
     /// <summary>The moment the rules work at: that of the due event or of the request, never ahead of it.</summary>
     public DateTime Now { get; private set; }
 
+    /// <summary>How far the world has to come: later than <see cref="Now"/> while events are caught up.</summary>
+    public DateTime Present { get; private set; }
+
     /// <summary>Addresses of the listeners in the order of <see cref="Service"/>.</summary>
     public string[] Addresses { get; set; } = [];
 
     /// <summary>Writes the world down now. False when the disk refuses. Not to be called from within <see cref="Run(Action)"/>.</summary>
     public Func<bool> Save { get; set; } = () => true;
+
+    /// <summary>Has each subject plan what the state of the world leaves open. Nothing else is planned any more.</summary>
+    public Action Resume { get; set; } = () => { };
 
     /// <summary>Something ran since the last save.</summary>
     public bool Touched { get; set; }
@@ -100,13 +109,16 @@ sealed class Game
     /// <summary>The machine has slept for so long. What fell due meanwhile has not happened yet.</summary>
     public event Action<TimeSpan>? Woke;
 
+    /// <summary>Goes on with another state of the world and its ground. Nothing of the one before may be held on to.</summary>
+    public void Enter(World world, Atlas atlas) => (World, Atlas) = (world, atlas);
+
     /// <summary>Brings the world up to now and does the work, alone. Pushes leave after it.</summary>
     public T Run<T>(Func<T> work)
     {
         lock (gate)
         {
-            var (before, now) = (present, time.Read());
-            present = now;
+            var (before, now) = (Present, time.Read());
+            Present = now;
             if (before != default && now - before > Slept)
                 Woke?.Invoke(now - before);
             while (Timeline.TakeDue(now) is var (due, action) && action != null)
@@ -131,7 +143,7 @@ sealed class Game
     public void Again(TimeSpan pause, Action habit)
     {
         var next = Now + pause;
-        Timeline.At(next + Slept < present ? present + pause : next, habit);
+        Timeline.At(next + Slept < Present ? Present + pause : next, habit);
     }
 
     public void Run(Action work) =>

@@ -10,6 +10,8 @@ sealed class Timeline
 
     public void At(DateTime when, Action action) => queue.Enqueue(action, (when, count++));
 
+    public void Clear() => queue.Clear();
+
     public (DateTime When, Action? Action) TakeDue(DateTime now)
     {
         if (!queue.TryPeek(out var action, out var key) || key.Item1 > now)

@@ -30,7 +30,19 @@ sealed class Occasions(Game game)
 
     public void Risen(Player player) => game.Mail.Send(player, Letter.System, "VH_MAIL_LEAGUEUP");
 
-    public void NewSeason(Player player) => game.Mail.Send(player, Letter.System, "VH_MAIL_SEASONSTART", new() { SpeedUps = 3 });
+    public void NewSeason(Player player) =>
+        game.Mail.Send(
+            player,
+            Letter.System,
+            "VH_MAIL_SEASONSTART",
+            new()
+            {
+                SpeedUps = 3,
+                Chest = 1,
+                GoldHour = 2,
+                ArmyHour = 2,
+            }
+        );
 
     public void Visit(Player player)
     {

@@ -19,6 +19,13 @@ sealed class Atlas
         Chart();
     }
 
+    /// <summary>Forgets the lands of other seasons.</summary>
+    public void RemoveOthers()
+    {
+        foreach (var land in Directory.GetDirectories(Path.GetDirectoryName(folder)!).Where(land => land != folder))
+            Directory.Delete(land, true);
+    }
+
     /// <summary>Makes the ground of regions that the world has gained.</summary>
     public void Chart()
     {

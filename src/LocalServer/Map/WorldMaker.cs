@@ -11,7 +11,7 @@ static class WorldMaker
     public static World Create(int seed, DateTime now) =>
         new()
         {
-            Id = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(8)),
+            Id = NewId(),
             Seed = seed,
             Secret = RandomNumberGenerator.GetBytes(32),
             SavedAt = now,
@@ -20,6 +20,17 @@ static class WorldMaker
             Season = Season.From(now),
             Regions = RegionGrid.Centres(Rings),
         };
+
+    /// <summary>The same world on another land, which has as many regions and is still empty.</summary>
+    public static World Renew(World world, int seed, DateTime now)
+    {
+        world.Id = NewId();
+        world.Seed = seed;
+        world.Began = world.SavedAt = now;
+        return world;
+    }
+
+    static string NewId() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(8));
 
     /// <summary>A second ring of regions, for whoever needs more room than the world has.</summary>
     public static void Extend(Game game)

@@ -27,10 +27,18 @@ sealed class Newcomers(Game game)
         return player;
     }
 
-    /// <summary>A fresh start keeps name, look, sapphires, purchases and clan.</summary>
+    /// <summary>Begins the running season again.</summary>
     public void Reset(Player player)
     {
         game.Settlement.Abandon(player);
+        Renew(player);
+        player.Attention.Rest();
+        game.Settlement.Found(player);
+    }
+
+    /// <summary>Back to the beginning of a season, without a home. What was collected or bought stays.</summary>
+    public void Renew(Player player)
+    {
         player.Level = 1;
         player.Experience = 0;
         player.SkillPoints = 0;
@@ -38,13 +46,14 @@ sealed class Newcomers(Game game)
         player.MainCityMoves = 0;
         foreach (int skill in player.SkillTree.Keys)
             player.SkillTree[skill] = 0;
-        player.Items.Clear();
         player.Templars.Clear();
         player.Reports.Clear();
-        player.Stock.Gems.Clear();
+        player.Deeds.ConquestsToday = player.Deeds.LossesToday = 0;
+        player.Stock.Gold = 100;
+        player.Stock.Supplies = 100;
         player.Stock.Wounded = 0;
-        Equip(player);
-        game.Settlement.Found(player);
+        player.Stock.RecruiterPot = 0;
+        player.GoldDate = player.RecruiterDate = player.RecruiterClaimed = game.Now;
     }
 
     /// <summary>A deleted account is only unlinked. After a while nobody can want it back, and its cities turn neutral.</summary>
@@ -67,14 +76,10 @@ sealed class Newcomers(Game game)
 
     void Equip(Player player)
     {
-        var stock = player.Stock;
-        stock.Gold = 100;
-        stock.Skydust = 100;
-        stock.Supplies = 100;
-        stock.SpeedUps = 3;
-        stock.Boxes.Chests = 1;
-        stock.RecruiterPot = 0;
-        player.GoldDate = player.RecruiterDate = player.RecruiterClaimed = game.Now;
+        Renew(player);
+        player.Stock.Skydust = 100;
+        player.Stock.SpeedUps = 3;
+        player.Stock.Boxes.Chests = 1;
         player.Expedition.Offer = TripMaker.Offer(game.Random);
         player.Dailies.CalendarDate = game.Now.AddDays(-1);
         player.Deeds.Feats = new() { ["CLV"] = 0, ["GOLD"] = 0 };

@@ -28,12 +28,11 @@ sealed class BoxCalls(Game game) : ICalls
         return BoxKinds.Draw(kind.Items, oneIn, game.Random.NextDouble).Select((count, rarity) => new ItemDraw(count, [rarity], kind.Types));
     }
 
-    /// <summary>Pays the reward of the band that the player reached.</summary>
     Answer OpenSeasonChest(Player player)
     {
+        var gain = game.Heralds.Chests(player).First();
         player.Stock.Boxes.SeasonChests--;
-        var season = player.Seasons[^1];
-        return Answer.Ok(game.Granter.Grant(player, game.Settings.ServersParameters[season.League].Rank[season.Band].Gain));
+        return Answer.Ok(game.Granter.Grant(player, gain));
     }
 
     record BoxBody(string P, bool All = false);

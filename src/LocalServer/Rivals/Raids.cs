@@ -4,8 +4,10 @@ namespace Vardholm.LocalServer;
 /// What the computer's players do to a visitor: one greets, later a scout comes, and after it an army. It all goes by the minutes that
 /// the visitor has played, so nobody suffers for being away.
 /// </summary>
-sealed class Raids(Game game)
+sealed class Raids
 {
+    readonly Game game;
+
     static readonly TimeSpan Minute = TimeSpan.FromMinutes(1),
         Alarm = 5 * Minute,
         ShortestMarch = 3 * Minute;
@@ -19,15 +21,17 @@ sealed class Raids(Game game)
     /// <summary>Sizes in turn, as shares of the defence that an army meets when nobody sends help.</summary>
     static readonly double[] strengths = [1.15, 0.7, 0.9, 1.3, 0.8];
 
-    public void Resume()
+    public Raids(Game game)
     {
-        game.Again(Minute, Watch);
+        this.game = game;
         game.Woke += absence =>
         {
             foreach (var visitor in game.World.Players.Values.Where(p => p.Rival == null))
                 Halt(visitor, absence);
         };
     }
+
+    public void Resume() => game.Again(Minute, Watch);
 
     void Watch()
     {

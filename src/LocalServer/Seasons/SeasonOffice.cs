@@ -1,91 +1,89 @@
 namespace Vardholm.LocalServer;
 
-/// <summary>Ends seasons: ranks everybody, pays prestige and chests, moves players between leagues, and begins the next.</summary>
+/// <summary>
+/// Ends a season and begins the next: the land closes, the heralds count, and everybody begins anew on a land of its own. All of it is
+/// done to a copy of the world, so that a fault or a crash at any moment leaves the old one, and the change is tried again.
+/// </summary>
 sealed class SeasonOffice(Game game)
 {
-    const int LastLeague = 5;
+    /// <summary>For clients to draw the curtain, and between two tries.</summary>
+    static readonly TimeSpan Pause = TimeSpan.FromSeconds(10);
 
-    /// <summary>Time for clients to draw the curtain before the next season opens.</summary>
-    static readonly TimeSpan Curtain = TimeSpan.FromMinutes(1);
+    /// <summary>By then no save leads back to the old land.</summary>
+    static readonly TimeSpan LongSaved = TimeSpan.FromHours(1);
 
-    /// <summary>By band.</summary>
-    static readonly int[] Prestige = [1, 2, 3, 5, 10, 20];
+    /// <summary>A season that is in no save yet. Nobody shall see a land that a crash could take back.</summary>
+    Season? unsaved;
 
-    public bool IsOver => game.Now >= game.World.Season.End;
+    public bool IsOver => game.Now >= game.World.Season.End || AwaitsSave;
 
-    public void Resume()
-    {
-        if (IsOver)
-            Settle();
-        else
-            PlanEnd();
-    }
+    public bool AwaitsSave => unsaved != null;
 
-    void PlanEnd() => game.Timeline.At(game.World.Season.End + Curtain, Settle);
+    /// <summary>Also when the end has long passed: what fell due before it still happens first.</summary>
+    public void Resume() => game.Timeline.At(game.World.Season.End, Close);
 
-    void Settle()
+    /// <summary>To be called once a save that holds this season was written, or refused by the disk.</summary>
+    public void Open(Season season) => Interlocked.CompareExchange(ref unsaved, null, season);
+
+    void Close()
     {
         game.Rivals.Grow();
-        var season = game.World.Season;
-        var order = game.Ranking.ByPower().ToList();
-        for (int rank = 0; rank < order.Count; rank++)
-            Settle(order[rank].Player, season, rank, order.Count, order[rank].Score);
-        (season.Board, season.Leaders) = game.Ranking.Final();
-        game.World.PastSeasons.Add(season);
-        PartClans();
-        game.World.Season = Season.From(game.Now, season.Number + 1);
-        PlanEnd();
+        Wait();
     }
 
-    void Settle(Player player, Season season, int rank, int count, double power)
+    /// <summary>On the closed land only the days go on, for letters and quests. Armies that are still under way never arrive.</summary>
+    void Wait()
     {
-        double ratio = 1 - (rank + 1.0) / count;
-        var bands = game.Settings.ServersParameters[player.League].Rank;
-        int band = power < game.Settings.LeaderboardMinPower ? 0 : Math.Max(0, Array.FindLastIndex(bands, b => ratio >= 1 - b.Percent));
-        player.Stock.Prestige += Prestige[band];
-        player.Stock.Boxes.SeasonChests++;
-        player.Purchases.Renew(game.Settings.CustomPacks, PackPeriod.Season);
-        player.Seasons.Add(
-            new(
-                season.Number,
-                season.Start,
-                season.End,
-                player.League,
-                rank + 1,
-                100.0 * (rank + 1) / count,
-                band,
-                player.Level,
-                (long)power,
-                Prestige[band]
-            )
-        );
-        int league = player.League;
-        player.League = Math.Clamp(league + bands[band].LeagueMove, 0, LastLeague);
-        if (player.League > league)
-            game.Occasions.Risen(player);
-        game.Occasions.NewSeason(player);
+        game.Timeline.Clear();
+        game.Midnight.Resume();
+        var next = game.Now + Pause;
+        game.Timeline.At(next > game.Present ? next : game.Present, Change);
     }
 
-    /// <summary>A clan plays in the league of its leader; who has left that league leaves the clan. Computer players go where their visitors go.</summary>
-    void PartClans()
+    void Change()
     {
-        foreach (var clan in game.World.Clans.Values)
+        var (world, atlas) = (game.World, game.Atlas);
+        int number = world.Season.Number + 1;
+        try
         {
-            var members = clan.Members.Select(id => game.World.Players[id]).ToList();
-            var leader = game.World.Players[clan.Leader];
-            if (leader.Rival != null)
-                leader = members.Where(member => member.Rival == null).MaxBy(game.Realm.Power) ?? leader;
-            foreach (var rival in members.Where(member => member.Rival != null))
-                rival.League = leader.League;
-            foreach (var member in members.Where(member => member.League != leader.League))
-                Part(member, clan);
+            var next = WorldMaker.Renew(world.Copy(), game.Random.Next(), game.Now);
+            game.Enter(next, new(next, game.Options.DataFolder));
+            game.Options.Log($"Season {number}: the land is made.");
+            var players = game.Heralds.Count();
+            game.Options.Log($"Season {number}: the one before is counted.");
+            next.Season = unsaved = Season.From(game.Now, number);
+            Settle(players);
+            game.Timeline.Clear();
+            game.Resume();
+            game.Timeline.At(game.Now + LongSaved, game.Atlas.RemoveOthers);
+            game.Options.Log($"Season {number}: everybody has a home.");
+        }
+        catch (Exception e)
+        {
+            game.Options.Log($"Season {number} cannot begin yet and will be tried again: {e}");
+            unsaved = null;
+            game.Enter(world, atlas);
+            Wait();
         }
     }
 
-    void Part(Player member, Clan clan)
+    /// <param name="players">Who chooses a home first.</param>
+    void Settle(List<Player> players)
     {
-        game.Clans.Leave(member, clan, ChatEntry.Left);
-        if (member.AccountId is { } account)
-            game.World.Accounts[account].Data["KICKED_BY_LEAGUE"] = "True";
+        var world = game.World;
+        world.Cities.Clear();
+        world.Movements.Clear();
+        WorldMaker.Settle(game);
+        foreach (var player in players)
+        {
+            game.Newcomers.Renew(player);
+            player.Attention = new();
+            game.Settlement.Found(player);
+        }
+        RivalMaker.Renew(game, [.. players.Where(player => player.Seasons.LastOrDefault()?.Number == world.Season.Number - 1)]);
+        game.ComputerClans.WinTemples();
+        // Marks into a land that is gone.
+        foreach (var account in world.Accounts.Values)
+            account.Data.Remove("bookmark");
     }
 }

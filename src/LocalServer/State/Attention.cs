@@ -10,4 +10,7 @@ sealed class Attention
 
     /// <summary>The played minute from which the next scout may come.</summary>
     public int NextRaid { get; set; } = FirstRaid;
+
+    /// <summary>Who begins again is left in peace as long as at first. The minutes stand: the season was played.</summary>
+    public void Rest() => (Raids, NextRaid) = (0, Minutes + FirstRaid);
 }

@@ -10,7 +10,7 @@ sealed class Player
     public string? AccountId { get; set; }
     public Rival? Rival { get; init; }
 
-    public Attention Attention { get; init; } = new();
+    public Attention Attention { get; set; } = new();
     public required DateTime Created { get; init; }
     public DateTime LastSeen { get; set; }
     public InstallInfo Install { get; set; } = new();

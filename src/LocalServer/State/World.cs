@@ -6,8 +6,10 @@ sealed class World
     public int Version { get; set; } = 1;
 
     /// <summary>Name of this world. Clients drop their caches when it changes.</summary>
-    public required string Id { get; init; }
-    public required int Seed { get; init; }
+    public required string Id { get; set; }
+
+    /// <summary>Of the land that is played on. Each season has its own.</summary>
+    public required int Seed { get; set; }
 
     /// <summary>Signs the session tokens.</summary>
     public required byte[] Secret { get; init; }
@@ -16,11 +18,11 @@ sealed class World
     public DateTime Day { get; set; }
     public DateTime SavedAt { get; set; }
 
-    /// <summary>When the world was made. Worlds from before this was noted began with their season.</summary>
+    /// <summary>When its land was made. Worlds from before this was noted began with their season.</summary>
     public DateTime Began
     {
         get => field == default ? Season.Start : field;
-        init;
+        set;
     }
     public int LastId { get; set; }
 
@@ -49,6 +51,8 @@ sealed class World
     public City? OwnCity(Player player, string id) => Cities.TryGetValue(id, out var city) && city.Owner == player.Id ? city : null;
 
     public Clan? ClanOf(Player player) => player.ClanId is { } id ? Clans[id] : null;
+
+    public World Copy() => Json.Read<World>(Json.Bytes(this))!;
 
     /// <summary>A fresh id of letters and digits, unique in this world.</summary>
     public string NewId(string kind) => $"{kind}{++LastId:x6}";

@@ -7,7 +7,7 @@ sealed class Routes(IEndpointRouteBuilder app, Game game, Tokens tokens)
 {
     public const int MaxBody = 256 * 1024;
 
-    readonly Replays replays = new(game.World);
+    readonly Replays replays = new(game);
 
     /// <summary>What a player does over the realtime connection.</summary>
     public Dictionary<string, Action<Player, string>> Events { get; } = [];

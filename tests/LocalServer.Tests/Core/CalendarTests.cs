@@ -60,13 +60,14 @@ public class CalendarTests
         server.Game.World.HomeOf(me).Level = 150;
         server.Game.World.Season = new() { Start = server.Game.Now.AddDays(-28), End = server.Game.Now.AddMinutes(1) };
         await server.Restart();
-        me = server.Game.World.Players[me.Id];
+        server.Game.World.Players[me.Id].Attention.Minutes = 5;
         server.Pass(TimeSpan.FromMinutes(1));
 
         Assert.Equal(777, (await server.Ask("GET", "/player/", token: token)).Code);
         server.Pass(TimeSpan.FromMinutes(1));
         Assert.Equal(200, (await server.Ask("GET", "/player/", token: token)).Code);
         Assert.Equal(24, server.Game.World.Season.Number);
+        me = server.Game.World.Players[me.Id];
         Assert.Equal((1, 1, 1), (me.League, me.Seasons[0].Rank, me.Stock.Boxes.SeasonChests));
         Assert.True(me.Stock.Prestige > 0);
         Assert.Equal(200, (await server.Ask("POST", "/player/inventory/openLoot/", """{"p":"s"}""", token)).Code);

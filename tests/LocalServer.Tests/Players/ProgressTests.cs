@@ -81,7 +81,7 @@ public class ProgressTests
     }
 
     [Fact]
-    public async Task A_fresh_start_keeps_name_and_sapphires_and_little_else()
+    public async Task A_fresh_start_keeps_what_was_collected_and_little_else()
     {
         await using var server = await TestServer.Start();
         var (me, token) = server.Join("Aelis");
@@ -91,7 +91,7 @@ public class ProgressTests
 
         Assert.Equal(200, (await server.Ask("POST", "/player/reset", token: token)).Code);
         Assert.Equal((0, 1, "Aelis"), (me.Stock.Sapphires, me.Level, me.Name));
-        Assert.Empty(me.Items);
+        Assert.Single(me.Items);
         Assert.Single(server.Game.World.CitiesOf(me.Id));
         Assert.Equal(681, (await server.Ask("POST", "/player/reset", token: token)).Code);
     }

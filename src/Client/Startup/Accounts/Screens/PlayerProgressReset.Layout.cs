@@ -59,15 +59,15 @@ partial class PlayerProgressReset
             Gap = 24,
             Children =
             [
+                Side("VH_RESET_LOST", "loss", ("cities", "VH_HUD_CITIES"), ("star", "VH_CITIES_LEVEL"), ("skills", "VH_SKILLS_TITLE")),
                 Side(
-                    "VH_RESET_LOST",
-                    "loss",
-                    ("cities", "VH_HUD_CITIES"),
-                    ("star", "VH_CITIES_LEVEL"),
-                    ("skills", "VH_SKILLS_TITLE"),
+                    "VH_RESET_KEPT",
+                    "check",
+                    ("profile", "VH_CITIES_NAME"),
+                    ("clan", "VH_HUD_CLAN"),
+                    ("sapphire", "VH_SAPPHIRES"),
                     ("inventory", "VH_HUD_ITEMS")
                 ),
-                Side("VH_RESET_KEPT", "check", ("profile", "VH_CITIES_NAME"), ("clan", "VH_HUD_CLAN"), ("sapphire", "VH_SAPPHIRES")),
             ],
         };
 
