@@ -18,19 +18,6 @@ sealed record BattleLook(string Sound, string Key, TextStyle Word, MapEffectLook
     public Ramp Face { get; init; } = Theme.Gold;
     public SKColor Losses { get; init; } = Theme.LossLight;
 
-    /// <summary>The dust of the fight.</summary>
-    public static readonly MapEffectLook Settles = new("", Theme.Grey, MapEffectLook.Battle.Color, 1)
-    {
-        Motes = 26,
-        MoteTime = .9f,
-        Size = .5f,
-        Reach = 2.8f,
-        Rise = 1.4f,
-        Fall = 1.2f,
-        Scatter = .05f,
-        Rings = 0,
-    };
-
     static readonly MapEffectLook gold = Shower(new(1, .8f, .3f)) with { Motes = 44, Reach = 3.4f, Rise = 9, Fall = 9 },
         steel = Shower(new(.62f, .8f, 1)) with { Motes = 26, Reach = 3.6f, Rise = 3, Fall = 3 },
         dust = Shower(new(.86f, .74f, .56f)) with { Motes = 22, Size = .45f, Rise = 2, Fall = 1 },

@@ -17,6 +17,7 @@ public sealed partial class BattleScene(BattleOutcome outcome, double begin) : C
         hurry = 4;
 
     readonly BattleLook look = BattleLook.Of(outcome.End);
+    readonly Battlefield field = Battlefield.At(outcome.Place, outcome.City);
     float age = -1,
         speed = 1;
     bool paid;
@@ -24,6 +25,8 @@ public sealed partial class BattleScene(BattleOutcome outcome, double begin) : C
     protected override void OnCreate()
     {
         Hold(true);
+        if (outcome.End != BattleEnd.Scouted)
+            Add(new DustCloud(field)); // at once: the city is about to change
         Scene.Find("MapLabels", true)?.Add(sign);
         Run(Tell);
     }
@@ -46,13 +49,11 @@ public sealed partial class BattleScene(BattleOutcome outcome, double begin) : C
             before.Node.Destroy(); // what counts is how the last one ended
         age = 0;
         UIEventManager.TriggerEvent(Events.AUDIO_FX, look.Sound);
-        if (outcome.End != BattleEnd.Scouted)
-            Add(new MapEffect(BattleLook.Settles, outcome.Place));
         Add(new MapEffect(look.Burst, outcome.Place));
         if (look.Smoke is { } smoke)
             Add(new MapEffect(smoke, outcome.Place));
         if (outcome.End == BattleEnd.CityHeld)
-            Add(new ShieldFlash(outcome.Place, Relation.Own.Color()));
+            Add(new ShieldFlash(field, Relation.Own.Color()));
         await Reach(Conquers);
         if (outcome is { ChangesHands: true, City: { } city })
             Add(new RealmWave(city));

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vardholm.Client;
 
 /// <summary>A fight before the walls: the attackers charge from all sides, arrows fly at them, steel flashes.</summary>
-public sealed class Melee(Vector3 place, Vector3 attacker) : Component
+public sealed class Melee(Battlefield field, Vector3 attacker) : Component
 {
     const int troops = 5,
         arrows = 10,
@@ -12,8 +12,6 @@ public sealed class Melee(Vector3 place, Vector3 attacker) : Component
     /// <summary>Seconds of a charge and of an arrow's flight.</summary>
     const float charge = .55f,
         flight = .45f;
-    const float near = 1.7f,
-        far = 3.1f;
 
     static readonly Material shaft = Of(new(.62f, .42f, .24f)),
         steel = Of(new(2, 1.8f, 1.2f));
@@ -21,6 +19,8 @@ public sealed class Melee(Vector3 place, Vector3 attacker) : Component
     readonly Matrix4x4[] men = new Matrix4x4[troops],
         shots = new Matrix4x4[arrows],
         sparks = new Matrix4x4[flashes];
+    readonly float near = field.Radius + .1f,
+        far = field.Radius + 1.5f;
     double born;
 
     static Material Of(Vector3 color) => new("moving") { Values = new() { ["_MainColor"] = new Vector4(color, 1) } };
@@ -55,7 +55,7 @@ public sealed class Melee(Vector3 place, Vector3 attacker) : Component
             ahead = t < .35f ? Ease.OutCubic(t / .35f) : 1 - (t - .35f) / .65f,
             comes = Ease.OutCubic(MathF.Min(1, age / .3f));
         var at = On(turn, far - (far - near) * ahead * comes) + new Vector3(0, .12f * MathF.Sin(t * MathF.PI), 0);
-        return Matrix4x4.CreateScale(1.15f * comes) * Matrix4x4.CreateRotationY(turn + MathF.PI) * Matrix4x4.CreateTranslation(place + at);
+        return Matrix4x4.CreateScale(1.15f * comes) * Matrix4x4.CreateRotationY(turn + MathF.PI) * Matrix4x4.CreateTranslation(field.Place + at);
     }
 
     /// <summary>From the walls to the attackers, and every third one back.</summary>
@@ -69,7 +69,7 @@ public sealed class Melee(Vector3 place, Vector3 attacker) : Component
         return Matrix4x4.CreateScale(.035f, .035f, .4f)
             * Matrix4x4.CreateRotationX(-steep)
             * Matrix4x4.CreateRotationY(turn)
-            * Matrix4x4.CreateTranslation(place + On(turn, .5f + far * way) with { Y = .2f + up });
+            * Matrix4x4.CreateTranslation(field.Place + On(turn, .5f + far * way) with { Y = .2f + up });
     }
 
     Matrix4x4 Flash(int i, float life)
@@ -78,6 +78,6 @@ public sealed class Melee(Vector3 place, Vector3 attacker) : Component
         float size = .42f * (1 - life % 1);
         return Matrix4x4.CreateScale(size, size * .35f, size * .35f)
             * Matrix4x4.CreateRotationY(life * 9)
-            * Matrix4x4.CreateTranslation(place + On(MathF.Tau * Noise.Unit(at, 5), near + .4f) + new Vector3(0, .6f, 0));
+            * Matrix4x4.CreateTranslation(field.Place + On(MathF.Tau * Noise.Unit(at, 5), near + .4f) + new Vector3(0, .6f, 0));
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class GameGraphics
         };
         var effect = new Node { Components = [new MapEffect(look, place)] };
         if (look == MapEffectLook.Battle)
-            effect.Add(new Melee(place, attacker.Color()));
+            effect.Add(new Melee(Battlefield.At(place, city), attacker.Color()));
         Node.Add(effect);
         return effect;
     }
