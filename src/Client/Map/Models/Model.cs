@@ -18,17 +18,10 @@ public sealed record Model(string Name, float Radius, Vector3[][] Outlines, Lazy
 
     /// <summary>The same of other colours. What shows whose it is stays.</summary>
     /// <param name="tint">The dye of each place.</param>
-    public Model Dyed(Func<Vector3, Vector3> tint) =>
-        new(Name, Radius, Outlines, new Lazy<ModelVertex[]>(() => [.. Vertices.Select(v => v with { Color = Dye(v.Color, tint(v.Point)) })]));
+    public Model Dyed(Func<Vector3, Vector3> tint) => Recoloured(v => Dye(v.Color, tint(v.Point)));
 
     /// <summary>Of other stone: strong colours stay, such as those of trees and gold.</summary>
-    public Model Rebuilt(Vector3 stone) =>
-        new(
-            Name,
-            Radius,
-            Outlines,
-            new Lazy<ModelVertex[]>(() => [.. Vertices.Select(v => IsPale(v.Color) ? v with { Color = Dye(v.Color, stone) } : v)])
-        );
+    public Model Rebuilt(Vector3 stone) => Recoloured(v => IsPale(v.Color) ? Dye(v.Color, stone) : v.Color);
 
     static bool IsPale(Rgba color) => Math.Min(color.R, Math.Min(color.G, color.B)) > .6f * Math.Max(color.R, Math.Max(color.G, color.B));
 
@@ -49,13 +42,10 @@ public sealed record Model(string Name, float Radius, Vector3[][] Outlines, Lazy
     }
 
     /// <summary>What would show whose it is gets a colour of its own.</summary>
-    public Model Unclaimed(Vector3 cloth) =>
-        new(
-            Name,
-            Radius,
-            Outlines,
-            new Lazy<ModelVertex[]>(() => [.. Vertices.Select(v => v.Color.A > 0 ? v : v with { Color = Dye(v.Color with { A = 255 }, cloth) })])
-        );
+    public Model Unclaimed(Vector3 cloth) => Recoloured(v => v.Color.A > 0 ? v.Color : Dye(v.Color with { A = 255 }, cloth));
+
+    Model Recoloured(Func<ModelVertex, Rgba> color) =>
+        new(Name, Radius, Outlines, new Lazy<ModelVertex[]>(() => [.. Vertices.Select(v => v with { Color = color(v) })]));
 
     static Rgba Dye(Rgba own, Vector3 tint) => own.A == 0 ? own : new Rgba(new Vector3(own.R, own.G, own.B) * tint / 255, own.A / 255f);
 
