@@ -23,6 +23,7 @@ public sealed partial class GameManager
     public Synchronizer synchronizer = null!;
     public VHSocket socket = null!;
     public GameGraphics gameGraphics = null!;
+    public AreaMeshCreator areaMeshCreator = null!;
     public BattleStage battleStage = null!;
     public ExitClickPanelScript ExitClickPanel = null!;
     public SkillsManager skillsManager = null!;

@@ -57,4 +57,16 @@ public sealed class PowerOrderTests : IDisposable
         store.hub.actionController.PowerGroupPopUp();
         Says(key, GameSettings.powerGroupPrice, sources);
     }
+
+    [Fact]
+    public void The_map_shows_the_reach_while_the_question_is_open()
+    {
+        City(1, "foe");
+        City(2, "foe");
+        var reach = store.hub.areaMeshCreator;
+        store.hub.actionController.PowerScoutPopUp();
+        Assert.True(reach.IsShown);
+        store.hub.popup.Back();
+        Assert.False(reach.IsShown);
+    }
 }

@@ -21,19 +21,37 @@ public sealed partial class ActionController
     static IEnumerable<CityData> Around(CityData city, int distance) =>
         Hex.Area(city.cubePosition, distance).Select(gameData.GetCity).OfType<CityData>().Where(other => other != city);
 
+    /// <summary>The map shows how far the order reaches while the player thinks about it.</summary>
     /// <param name="pose">The event that shows where the commander acts.</param>
-    static void Propose(string question, string title, int price, List<CityData> cities, string pose, Action<List<CityData>> give)
+    void Propose(string question, string title, int price, int distance, List<CityData> cities, string pose, Action<List<CityData>> give)
     {
         if (!IsCommanderOn)
         {
-            var text = Utils.texts.Format(question, price, cities.Count);
-            hub.popup.Set(text, Utils.Text("VH_YES"), Utils.Text("VH_NO"), () => give(cities), null, VHPopUpType.MONET, Utils.Text(title), false);
+            hub.areaMeshCreator.Build(currentCity!.cubePosition, distance);
+            hub.camController.ShowAround(currentCity.worldPosition, (distance + 1) * Hex.Step);
+            hub.popup.Ask(
+                new(Utils.texts.Format(question, price, cities.Count), VHPopUpType.MONET)
+                {
+                    title = Utils.Text(title),
+                    btnYesText = Utils.Text("VH_YES"),
+                    btnNoText = Utils.Text("VH_NO"),
+                    yesCallBack = () =>
+                    {
+                        HideReach();
+                        give(cities);
+                    },
+                    noCallBack = HideReach,
+                    showsMap = true,
+                }
+            );
             return;
         }
         UIEventManager.TriggerEvent(Events.CommandAnim);
         UIEventManager.TriggerEvent(pose);
         give(cities);
     }
+
+    static void HideReach() => UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.HideAreaOfEffet));
 
     /// <summary>None without a road: it would have the whole order refused.</summary>
     static T? Leg<T>(CityData from, CityData to, T leg)

@@ -30,7 +30,7 @@ public sealed partial class ActionController
         if (sources.Count == 0)
             Explain(VHPopUpType.PLAYER, "VH_GAME_REGROUP_ERRARMY", title);
         else
-            Propose(question, title, GameSettings.powerGroupPrice, sources, Events.RegroupAnimPos, PowerGroup);
+            Propose(question, title, GameSettings.powerGroupPrice, distance, sources, Events.RegroupAnimPos, PowerGroup);
     }
 
     static bool CanSendArmy(CityData city) => Utils.isMe(city.player_id) && !city.isMainCity && !city.isTemple && city.armyAmount > smallestArmy;

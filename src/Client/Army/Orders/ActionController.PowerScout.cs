@@ -23,7 +23,15 @@ public sealed partial class ActionController
         else if (city.armyAmount < targets.Count && !IsCommanderOn)
             Explain(VHPopUpType.ERROR, "VH_POPUP_TROOPSMULTISCOUT");
         else
-            Propose("VH_GAME_SCOUT_COST", title, GameSettings.powerScoutPrice, targets, Events.ScoutAnimPos, PowerScout);
+            Propose(
+                "VH_GAME_SCOUT_COST",
+                title,
+                GameSettings.powerScoutPrice,
+                GameSettings.powerScoutDistance,
+                targets,
+                Events.ScoutAnimPos,
+                PowerScout
+            );
     }
 
     static bool IsOpenToAttack(CityData city) =>

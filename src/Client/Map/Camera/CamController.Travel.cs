@@ -14,6 +14,29 @@ public sealed partial class CamController
     /// <summary>Pictures of a new land before it is shown.</summary>
     const int drawn = 3;
 
+    /// <summary>Moves back, where that is needed, until all around a place is to be seen. A question has room to the right of it.</summary>
+    public void ShowAround(Vector3 middle, float radius)
+    {
+        const float room = 4.2f, // distance to the ground for a radius of 1
+            aside = .16f; // of the distance
+        const double seconds = .5;
+        glide.InertiaClear();
+        float distance = Math.Min(radius * room, conf.lodDist[3] - 1);
+        var (from, to) = (place, middle + conf.cameraOffsetCenter - Vector3.UnitZ * aside * distance);
+        var (near, far) = (dist, Math.Min(dist, conf.cameraOffsetCenter.Length() - distance));
+        Run(() =>
+            Animate(
+                seconds,
+                Ease.InOut,
+                t =>
+                {
+                    dist = float.Lerp(near, far, t);
+                    Place(Vector3.Lerp(from, to, t));
+                }
+            )
+        );
+    }
+
     /// <param name="arrived">What is to be opened there.</param>
     public void TravelTo(Loc position, Action? arrived = null)
     {

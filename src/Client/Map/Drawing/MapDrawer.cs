@@ -148,8 +148,8 @@ public sealed partial class MapDrawer : Component
         return true;
     }
 
-    /// <summary>Under a screen the map stands still, and its last picture is kept.</summary>
-    bool StandsStill => !drawMap || hub.camController.IsLocked;
+    /// <summary>Under a screen the map stands still, and its last picture is kept; not under a question about what it shows.</summary>
+    bool StandsStill => !drawMap || hub.camController.IsLocked && !hub.areaMeshCreator.IsShown;
 
     void HideMap(string _) => drawMap = false;
 

@@ -6,15 +6,21 @@ namespace Vardholm.Client;
 public sealed class AreaMeshCreator : Component
 {
     const float Near = .01f, // squared distance of corners that are one
-        Width = .16f,
-        Height = .2f;
+        Height = 2;
     const int Smooth = 4;
 
-    readonly Material paint = FlatShapes.Paint(new(1, .92f, .6f, .9f));
+    /// <summary>Seconds in which the line runs out from the middle.</summary>
+    const double Grow = .6;
+
+    readonly Material paint = FlatShapes.Paint(new(1, .86f, .36f, 1));
     Mesh? line;
+    Vector3 middle;
+    double start;
 
     /// <summary>Of the smooth line; empty while nothing is shown.</summary>
     public Vector3[] Positions { get; private set; } = [];
+
+    public bool IsShown => line != null;
 
     protected override void OnSetUp() => UIEventManager.StartListening(nameof(FSMEvents.EventsName.HideAreaOfEffet), HideArea, Life);
 
@@ -25,7 +31,7 @@ public sealed class AreaMeshCreator : Component
     {
         if (iteration < 2)
             return;
-        var centre = Hex.World(tile);
+        var centre = middle = Hex.World(tile);
         var corners = new List<Vector3>();
         foreach (var ring in Utils.GetHexagonByIterationAndPosition(iteration, tile, iteration))
             AddOuterCorners(corners, Hex.World(ring), centre);
@@ -72,7 +78,10 @@ public sealed class AreaMeshCreator : Component
             int at = i / Smooth;
             Positions[i] = GetCatmullRomPosition((float)(i % Smooth) / Smooth, Point(at - 1), Point(at), Point(at + 1), Point(at + 2));
         }
-        line = FlatShapes.Line(Positions, Width);
+        // Halfway between neighbouring corners the line does not follow every tooth of the tiles.
+        int round = Positions.Length - Smooth;
+        var calm = Enumerable.Range(0, round + 1).Select(i => (Positions[i % round] + Positions[(i + Smooth) % round]) / 2 - middle);
+        (line, start) = (FlatShapes.Edge([.. calm]), Scene.Clock.Game);
 
         Vector3 Point(int i) => points[Math.Clamp(i, 0, points.Count - 1)];
     }
@@ -82,7 +91,9 @@ public sealed class AreaMeshCreator : Component
 
     protected override void OnDraw()
     {
-        if (line != null)
-            Scene.Renderer.Draw(line, paint, [Matrix4x4.CreateTranslation(0, Height, 0)]);
+        if (line == null)
+            return;
+        float size = Ease.OutCubic((float)Math.Clamp((Scene.Clock.Game - start) / Grow, .01, 1));
+        Scene.Renderer.Draw(line, paint, [Matrix4x4.CreateScale(size, 1, size) * Matrix4x4.CreateTranslation(middle with { Y = Height })]);
     }
 }

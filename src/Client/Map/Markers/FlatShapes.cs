@@ -108,6 +108,27 @@ static class FlatShapes
         return Mesh.Of<LitVertex>(all);
     }
 
+    /// <summary>The edge of an area around (0, 0, 0): a bright rim on a shadow, and a glow that fades inwards. Whoever asks for it disposes of it.</summary>
+    public static Mesh Edge(IReadOnlyList<Vector3> points)
+    {
+        const float rim = .5f,
+            border = .2f,
+            glow = 8;
+        return Make(shape =>
+        {
+            for (int i = 1; i < points.Count; i++)
+            {
+                var (a, b) = (points[i - 1], points[i]);
+                shape.Add(In(a, -border), In(b, -border), In(a, rim + border), shade);
+                shape.Add(In(a, rim + border), In(b, -border), In(b, rim + border), shade);
+                shape.Band(a, b, In(a, rim), In(b, rim), 1, 1);
+                shape.Band(In(a, rim), In(b, rim), In(a, glow), In(b, glow), .5f, 0);
+            }
+        });
+
+        static Vector3 In(Vector3 point, float by) => point * (1 - by / point.Length());
+    }
+
     /// <summary>A line through points of the ground. Whoever asks for it disposes of it.</summary>
     public static Mesh Line(IReadOnlyList<Vector3> points, float width) =>
         Make(shape =>

@@ -35,10 +35,10 @@ public static class Motion
     }
 
     /// <summary>The darkness behind a window.</summary>
-    public static void Dims(this Widget backdrop)
+    public static void Dims(this Widget backdrop, float strength = 1)
     {
         backdrop.Active = true;
-        Mover.Of(backdrop).Play(.18, Ease.Linear, t => backdrop.Opacity = t);
+        Mover.Of(backdrop).Play(.18, Ease.Linear, t => backdrop.Opacity = t * strength);
     }
 
     /// <summary>The ring round a city grows out of it.</summary>

@@ -39,6 +39,7 @@ public sealed class GUIPopup : Component
         if (info.btnYesText != "")
             buttons.Add(yesBtn);
         dialog.Buttons = buttons;
+        (dialog.Anchor, dialog.Margin) = info.showsMap ? (Anchor.Right, Theme.Margin) : (Anchor.Centre, 0);
         dialog.Opens();
     }
 }

@@ -156,7 +156,7 @@ public sealed class Popup : Component
 
     static string Or(string text, string key) => text == "" ? Utils.Text(key) : text;
 
-    void Ask(PopupInfo info)
+    public void Ask(PopupInfo info)
     {
         if (shown == null)
             Show(info);
@@ -186,7 +186,7 @@ public sealed class Popup : Component
             : null;
         ((Button)backgroundButton.Children[0]).Clicked = leave;
         ((Widget)Node).Canvas?.Caret = null; // what is typed now is no longer meant for the screen below
-        backgroundButton.Dims();
+        backgroundButton.Dims(info.showsMap ? .35f : 1);
         if (info.animation == null)
             guiPopup.Set(info, Yes, No);
         else

@@ -23,6 +23,9 @@ public sealed class PopupInfo(string question, VHPopUpType visu)
     /// <summary>Something was told, and there is nothing to choose.</summary>
     public bool IsPlain => animation != null || btnYesText != "" && btnNoText == "" && !mustBeMeant;
 
+    /// <summary>The question is about what the map shows: it stands aside and leaves the map bright.</summary>
+    public bool showsMap { get; init; }
+
     /// <summary>What the shop keeper does; none for a plain dialog.</summary>
     public string? animation { get; init; }
 }
