@@ -23,7 +23,6 @@ public static class Events
     public const string BLOCK_SCREEN = "BLOCK_SCREEN";
     public const string BlockExitPanel = "BlockExitPanel";
     public const string BlockUpgrade = "BlockUpgrade";
-    public const string BUNDLE_DEPENDANCE = "BUNDLE_DEPENDANCE";
     public const string BundleManagerInitialized = "BundleManagerInitialized";
     public const string BuySubscription = "BuySubscription";
     public const string ChangeCityTo = "ChangeCityTo";

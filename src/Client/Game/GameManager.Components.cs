@@ -43,8 +43,6 @@ public sealed partial class GameManager
     public CalendarReward calendarReward = null!;
     public WatcherBtn watcherBtn = null!;
     public SkillsSoldierBundle skillsSoldierRef = null!;
-    public ArtworkBundle artRef = null!;
-    public BundleRef bundleRef = null!;
     public MovementPanel movementPanel = null!;
     public Popup popup = null!;
     public GamePlayEventLiveOpsManager gamePlayEventLiveOpsManager = null!;
@@ -99,7 +97,7 @@ public sealed partial class GameManager
         Find(out clanController, "Services");
         Find(out rewardList);
         adverts = Scene.First<AdvertCard>(true)!;
-        Find(out inGameAssetBundle, "Services");
+        Find(out inGameAssetBundle);
         Find(out leaderboardController);
         Find(out shopController);
         Find(out bundlesManager, "Services");
@@ -107,9 +105,7 @@ public sealed partial class GameManager
         Find(out gameGuide);
         Find(out calendarReward);
         Find(out watcherBtn);
-        Find(out skillsSoldierRef, "Services");
-        Find(out artRef, "Services");
-        Find(out bundleRef, "Services");
+        Find(out skillsSoldierRef);
         Find(out movementPanel);
         Find(out popup, "OverrideCanvas");
         Find(out gamePlayEventLiveOpsManager, "Services");

@@ -102,7 +102,6 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
         avatarEtendardCreator.Init();
         ExitClickPanel.Init();
         achievementManager.Init();
-        inGameAssetBundle.Init();
         popup.Init();
         movementPanel.Init();
         endSeasonPopup.Init();

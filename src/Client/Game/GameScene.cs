@@ -24,13 +24,7 @@ public static class GameScene
                 new QuestManager(),
                 new QuestsController(),
                 new ClanController(),
-                new InGameNewsAssetBundle(),
                 new BundlesManager(),
-                new SkillsSoldierBundle(),
-                new ArtworkBundle(),
-                new BundleRef(),
-                new AudioBundle(),
-                new EnvironmentBundle(),
                 new GamePlayEventLiveOpsManager(),
                 new LiveOpsContentServices(),
                 new ShopLiveOpsManager(),
@@ -57,7 +51,9 @@ public static class GameScene
                 new AddressableSplashScreen(),
                 new AddressableMapContent(),
                 new AddressableShopLiveOps(),
-                new CitySkinDataBase()
+                new CitySkinDataBase(),
+                new InGameNewsAssetBundle(),
+                new SkillsSoldierBundle()
             )
         );
         scene.Add(

@@ -15,8 +15,8 @@ public sealed class ContentTests : IDisposable
         test.Step();
         test.hub.accounts = Task.FromResult("http://content");
         launched = test.Hear(Events.LocalizationLoaded);
-        foreach (var group in new[] { "LocalizationFiles", "LocalizationFonts", "SplashScreen", "MapContent", "ShopLiveOps", "CitySkinScriptable" })
-            test.server.Answer($"/content/{group}/index.json", """{"assets":[]}""");
+        foreach (var group in test.scene.First<AddressableManager>()!.Node.Components.OfType<IAddressable>())
+            test.server.Answer($"/content/{group.Key}/index.json", """{"assets":[]}""");
     }
 
     AddressableManager Manager => test.scene.First<AddressableManager>()!;
@@ -131,14 +131,35 @@ public sealed class ContentTests : IDisposable
             Assert.Equal(before.Point.Y > middle ? 0 : before.Color.G, after.Color.G);
     }
 
-    void Offer(string group, string name, string text)
+    [Fact]
+    public void A_delivered_picture_stands_in_the_news_before_the_games_own()
     {
-        var bytes = Encoding.UTF8.GetBytes(text);
+        using var photo = new SKBitmap(3, 3);
+        Assert.IsNotType<Picture>(NewsPicture.Of("castle"));
+        Offer("NewsImages", "castle.png", photo.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        Manager.Init();
+        test.Wait(2);
+        Assert.Equal(3, Assert.IsType<Picture>(NewsPicture.Of("castle")).Image!.Width);
+    }
+
+    [Fact]
+    public void The_soldier_wears_delivered_looks()
+    {
+        Offer("SoldierLooks", "looks.json", """[{"skillType":0,"level":5,"sprite":"fine-sword","target":"sword"}]""");
+        Manager.Init();
+        test.Wait(2);
+        Assert.Equal("fine-sword", SoldierCustomization.Build(9, 0, 0, 0)["sword"]);
+    }
+
+    void Offer(string group, string name, string text) => Offer(group, name, Encoding.UTF8.GetBytes(text));
+
+    void Offer(string group, string name, byte[] bytes)
+    {
         var hash = Convert.ToHexStringLower(SHA256.HashData(bytes));
         test.server.Answer(
             $"/content/{group}/index.json",
-            $$"""{"version":1,"assets":[{"name":"{{name}}","type":"json","size":{{bytes.Length}},"hash":"{{hash}}"}]}"""
+            $$"""{"version":1,"assets":[{"name":"{{name}}","type":"{{Path.GetExtension(name)[1..]}}","size":{{bytes.Length}},"hash":"{{hash}}"}]}"""
         );
-        test.server.Answer($"/content/{group}/{name}", text);
+        test.server.Answer($"/content/{group}/{name}", _ => (200, bytes));
     }
 }
