@@ -71,7 +71,7 @@ public sealed class Scene
         Each(Moment.Update);
         Updated?.Invoke();
         Each(Moment.LateUpdate);
-        Input.Next();
+        Input.Next(Clock.Now);
         SynchronizationContext.SetSynchronizationContext(outside);
     }
 

@@ -114,7 +114,15 @@ sealed class TestServer : IAsyncDisposable
         select (method, endpoint.RoutePattern.RawText!, endpoint.Metadata.GetRequiredMetadata<Listener>().Service);
 
     /// <summary>The code and the bytes of an answer, whatever was sent.</summary>
-    public async Task<(int Code, byte[] Body)> Send(string method, string path, string? body, string? token, Service service, string? key = null)
+    public async Task<(int Code, byte[] Body)> Send(
+        string method,
+        string path,
+        string? body,
+        string? token,
+        Service service,
+        string? key = null,
+        int idle = 0
+    )
     {
         using var request = new HttpRequestMessage(new(method), Game.Addresses[(int)service] + path);
         if (body != null)
@@ -123,6 +131,7 @@ sealed class TestServer : IAsyncDisposable
             request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", token);
         if (key != null)
             request.Headers.Add("Idempotency-Key", key);
+        request.Headers.Add("Idle-Seconds", $"{idle}");
         using var answer = await http.SendAsync(request);
         return ((int)answer.StatusCode, await answer.Content.ReadAsByteArrayAsync());
     }

@@ -45,11 +45,28 @@ partial class DataService
                 Store.AddMovements(leg);
                 hub.actionController.CreateMovementInScene(leg, isMine ? ArmyMovementMono.Type.ToFriend : ArmyMovementMono.Type.ToEnemy);
             }
+            else if (Store.dataMovements.to.TryGetValue(leg._id, out var known) && known.toDate != leg.toDate)
+                Reschedule(known, leg.toDate);
             if (!isNew || !isNews)
                 continue;
             hub.vhTracking.SendDDNATracking("receiveAttack");
             hub.notificationService?.TellAttack(leg);
         }
+    }
+
+    /// <summary>An army waits for a player who is not at his screen.</summary>
+    static void Reschedule(MovementData movement, string arrival)
+    {
+        movement.toDate = arrival;
+        UIEventManager.TriggerEvent(
+            Events.RefreshMovementMono,
+            Json.Write(
+                new[]
+                {
+                    new AccelMovement { id = movement._id, t = arrival },
+                }
+            )
+        );
     }
 
     static MovementData[] Legs(MultiMovementData record, bool own) =>

@@ -11,6 +11,9 @@ public sealed partial class httpService : IDisposable
     /// <summary>Where a resent order is recognised, so that the server carries it out once.</summary>
     const string OrderKey = "Idempotency-Key";
 
+    /// <summary>Seconds since the player's last touch: an open window alone is nobody who can defend a city.</summary>
+    const string IdleKey = "Idle-Seconds";
+
     readonly Scene scene;
     readonly VHNetworkSettingsScriptable network;
     readonly GameInfo session;
@@ -177,6 +180,7 @@ public sealed partial class httpService : IDisposable
                 ["uuid"] = scene.Device.Id,
                 ["Content-Type"] = "application/json",
                 [OrderKey] = Guid.NewGuid().ToString("N"),
+                [IdleKey] = $"{(int)(scene.Clock.Now - scene.Input.LastUse)}",
             },
         };
         if (request.NeedTocken)

@@ -29,8 +29,15 @@ public sealed class Input
     /// <summary>Held down: an arrow key selects.</summary>
     public bool Shift { get; set; }
 
-    internal void Next()
+    /// <summary>When the hand last did anything, on the engine's clock.</summary>
+    public double LastUse { get; private set; }
+
+    Vector2 pointerBefore;
+
+    internal void Next(double now)
     {
+        if (Pointer != pointerBefore || Pressed || Down || RightDown || Back || Wheel != 0 || Typed != "" || Keys.Count > 0)
+            (LastUse, pointerBefore) = (now, Pointer);
         Pressed = Released = Back = false;
         Wheel = 0;
         Typed = "";

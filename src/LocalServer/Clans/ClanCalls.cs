@@ -32,7 +32,7 @@ sealed class ClanCalls(Game game) : ICalls
         name = name.Trim();
         if (
             call.Me.ClanId != null
-            || call.Me.Level < game.Settings.LevelForCreateClan
+            || !call.Me.Opens(game.Settings.LevelForCreateClan)
             || !IsFreeName(name, LongestName)
             || !AreCodes(languages ?? [])
             || !game.Purse.PaySapphires(call.Me, game.Settings.SaphirForCreateClan)

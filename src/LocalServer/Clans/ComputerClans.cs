@@ -40,7 +40,7 @@ sealed class ComputerClans(Game game)
     public void Welcome(Player player)
     {
         if (
-            player.Level < game.Settings.ClanRewardLevel
+            !player.Opens(game.Settings.ClanRewardLevel)
             || player.ClanId != null
             || game.World.Clans.Values.Any(clan => clan.Invitations.Contains(player.Id))
         )

@@ -139,11 +139,11 @@ sealed class Game
         }
     }
 
-    /// <summary>Does something again after a while. What was missed while the machine slept is not made up for.</summary>
+    /// <summary>Does something again after a while. What was missed while the machine slept is not made up for: the habit goes on at once.</summary>
     public void Again(TimeSpan pause, Action habit)
     {
         var next = Now + pause;
-        Timeline.At(next + Slept < Present ? Present + pause : next, habit);
+        Timeline.At(next + Slept < Present ? Present : next, habit);
     }
 
     public void Run(Action work) =>

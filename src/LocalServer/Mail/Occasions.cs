@@ -10,7 +10,6 @@ sealed class Occasions(Game game)
     {
         var today = game.World.Day;
         int age = (today - player.Created.Date).Days;
-        bool Opened(int level) => player.League > 0 || player.Level >= level;
 
         if (today is { Month: 1, Day: 1 })
             game.Mail.Send(player, Letter.System, "VH_MAIL_NEWYEAR", new() { Saphirs = 25 });
@@ -20,9 +19,9 @@ sealed class Occasions(Game game)
             Once(player, "VH_MAIL_KITTEN", new() { Skydust = 29 });
         if (age >= 365)
             Once(player, "VH_MAIL_ANNIVERSARY", new() { Saphirs = 100 });
-        if (age > 0 && player.ClanId == null && Opened(game.Settings.ClanRewardLevel))
+        if (age > 0 && player.ClanId == null && player.Opens(game.Settings.ClanRewardLevel))
             Once(player, "VH_MAIL_CLANS");
-        if (Opened(game.Settings.ExpeditionRewardLevel))
+        if (player.Opens(game.Settings.ExpeditionRewardLevel))
             Once(player, "VH_MAIL_EXPEDITION");
     }
 

@@ -18,6 +18,10 @@ sealed class Realm(Game game)
 
     double Points(City city) => CityRules.Points(game.Settings.PointBase, game.Settings.PointMultiplicator, city.Level);
 
+    /// <summary>The level at which a city is worth that much power.</summary>
+    public int LevelWorth(double power) =>
+        1 + (int)Math.Max(0, Math.Log(power / game.Settings.PointBase) / Math.Log(game.Settings.PointMultiplicator));
+
     /// <summary>Tells the client of the player the power of now.</summary>
     public void TellPower(Player player) =>
         game.Push(

@@ -57,9 +57,14 @@ sealed class Marches(Game game)
         };
         game.World.Movements.Add(movement.Id, movement);
         Await(movement);
-        foreach (var id in Targets(movement).Where(id => !game.Realm.AreAllies(player, game.World.Players[id])))
-            game.Push(id, "attack:defender", MovementRecord.Of(movement));
+        Warn(movement);
         return movement;
+    }
+
+    void Warn(Movement movement)
+    {
+        foreach (var id in Targets(movement).Where(id => !game.Realm.AreAllies(game.World.Players[movement.Player], game.World.Players[id])))
+            game.Push(id, "attack:defender", MovementRecord.Of(movement));
     }
 
     /// <summary>Sends what is left of a raid back to the city it came from, after a rest that clients know.</summary>
@@ -85,6 +90,7 @@ sealed class Marches(Game game)
         movement.Start += pause;
         movement.Arrival += pause;
         Await(movement);
+        Warn(movement);
     }
 
     /// <summary>A movement whose arrival was changed waits twice; only the one that comes when it is due finds it.</summary>

@@ -6,6 +6,8 @@ sealed class PlayerCalls(Game game) : ICalls
     const int MostParts = 20,
         MostPlayers = 500;
 
+    readonly Latecomers latecomers = new(game);
+
     public void Declare(Routes routes)
     {
         routes.Get("/player", call => Answer.Ok(game.PlayerRecords.Own(Seen(call))));
@@ -23,6 +25,7 @@ sealed class PlayerCalls(Game game) : ICalls
     {
         game.Occasions.Visit(call.Me);
         call.Me.LastSeen = game.Now;
+        latecomers.Visit(call.Me);
         return call.Me;
     }
 
@@ -102,7 +105,7 @@ sealed class PlayerCalls(Game game) : ICalls
     /// <summary>Nothing that happened in the onboarding reached the server, so its end sets what the player saw. Once.</summary>
     Answer CompleteOnboarding(Call call)
     {
-        if (!call.HasBody || call.Me.Level > 1)
+        if (!call.HasBody || call.Me.Level > 1 || latecomers.HasFinishedOnboarding(call.Me))
             return Answer.Done;
         var cities = call.Read<CitiesBody>();
         if (!game.Settlement.ApplyTutorial(call.Me, first: cities.C2, second: cities.C1))
@@ -112,6 +115,7 @@ sealed class PlayerCalls(Game game) : ICalls
         call.Me.SkillPoints = 5;
         game.Purse.Settle(call.Me);
         call.Me.Stock.Gold = 407;
+        latecomers.Lift(call.Me);
         return Answer.Done;
     }
 

@@ -10,7 +10,8 @@ sealed class Raids
 
     static readonly TimeSpan Minute = TimeSpan.FromMinutes(1),
         Alarm = 5 * Minute,
-        ShortestMarch = 3 * Minute;
+        ShortestMarch = 3 * Minute,
+        Patience = 3 * Minute;
     const int Greeting = 4,
         Between = 45,
         FromLevel = 5,
@@ -43,8 +44,9 @@ sealed class Raids
         game.Again(Minute, Watch);
     }
 
-    /// <summary>Connected, or about to be.</summary>
-    bool IsHere(Player visitor) => game.Connections.Find(visitor.Id) != null || game.Now - visitor.LastSeen <= Minute;
+    /// <summary>Connected, or about to be, and with a hand on the game.</summary>
+    bool IsHere(Player visitor) =>
+        (game.Connections.Find(visitor.Id) != null || game.Now - visitor.LastSeen <= Minute) && game.Now - visitor.Attention.LastTouch <= Patience;
 
     void Attend(Player visitor)
     {

@@ -65,7 +65,7 @@ sealed class Rivals(Game game) : ICalls
     {
         game.Purse.Settle(rival);
         List<City> cities = [.. game.World.CitiesOf(rival.Id).Where(c => !TileTypes.IsTemple(c.Type))];
-        int level = Level(Aim(rival) / Math.Max(1, cities.Count));
+        int level = game.Realm.LevelWorth(Aim(rival) / Math.Max(1, cities.Count));
         foreach (var city in cities)
         {
             double hours = GarrisonHours + GarrisonShareOfAge * Age.TotalHours,
@@ -78,12 +78,9 @@ sealed class Rivals(Game game) : ICalls
     }
 
     /// <summary>Of the land. It stands still once the season is over, however long the server slept.</summary>
-    TimeSpan Age => (game.Now < game.World.Season.End ? game.Now : game.World.Season.End) - game.World.Began;
+    public TimeSpan Age => (game.Now < game.World.Season.End ? game.Now : game.World.Season.End) - game.World.Began;
 
     double Aim(Player rival) => Fortunes.Power(rival.Rival!, Age);
-
-    /// <summary>The level at which a city is worth that much power.</summary>
-    int Level(double power) => 1 + (int)Math.Max(0, Math.Log(power / game.Settings.PointBase) / Math.Log(game.Settings.PointMultiplicator));
 
     void Expand(Player rival)
     {

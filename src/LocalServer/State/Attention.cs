@@ -1,9 +1,15 @@
+using System.Text.Json.Serialization;
+
 namespace Vardholm.LocalServer;
 
 /// <summary>How long a visitor has played, and what the computer's players have made of it so far.</summary>
 sealed class Attention
 {
     const int FirstRaid = 27;
+
+    /// <summary>When the visitor last touched the game.</summary>
+    [JsonIgnore]
+    public DateTime LastTouch { get; set; }
 
     public int Minutes { get; set; }
     public int Raids { get; set; }

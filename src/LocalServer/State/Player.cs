@@ -63,5 +63,8 @@ sealed class Player
     /// <summary>Texts of the letters that come only once.</summary>
     public HashSet<string> Occasions { get; init; } = [];
 
+    /// <summary>Whether a feature with this gate is open. After the first season all are.</summary>
+    public bool Opens(int gate) => League > 0 || Level >= gate;
+
     public bool Has(Advisor advisor, DateTime now) => Advisors.TryGetValue(advisor, out var end) && now <= end;
 }

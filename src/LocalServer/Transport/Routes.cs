@@ -51,6 +51,8 @@ sealed class Routes(IEndpointRouteBuilder app, Game game, Tokens tokens)
             // A client that gets 503 starts again and fetches a new token; 401 would make it ask for a new player.
             if (player == null && !open)
                 return (503, null);
+            if (player != null)
+                Touch(player, request.Headers["Idle-Seconds"].ToString());
             var key = request.Headers["Idempotency-Key"].ToString();
             if (replays.Find(player?.Id ?? "", key, out var given))
                 return given;
@@ -63,6 +65,14 @@ sealed class Routes(IEndpointRouteBuilder app, Game game, Tokens tokens)
             return fresh;
         });
         await Write(context.Response, booked && !game.Save() ? (500, null) : answer);
+    }
+
+    /// <summary>Clients ask by themselves too, so each call says how long the player has been idle.</summary>
+    void Touch(Player player, string idle)
+    {
+        var touched = game.Now.AddSeconds(-(uint.TryParse(idle, out uint seconds) ? seconds : 0));
+        if (touched > player.Attention.LastTouch)
+            player.Attention.LastTouch = touched;
     }
 
     (int, byte[]?) Handle(string path, Func<Answer> handle)

@@ -61,9 +61,10 @@ public sealed class DataServiceTests : IDisposable
         test.server.Answer("/tile/city/multi/", "[]");
         test.server.Answer("/player/multi/", """[{"_id":"foe","u":"Foe"}]""");
         Assert.True(Sync(Answer));
-        Assert.True(Sync(Answer));
+        Assert.True(Sync(Answer.Replace("T13:00", "T13:05"))); // the foe's army was held up
         Assert.Equal(2, test.hub.notifUI.GetNotification(Badges.BattleReport));
         Assert.Equal(["m1", "m2"], [.. store.dataMovements.from.Keys, .. store.dataMovements.to.Keys]);
+        Assert.Equal("2024-03-05T13:05:00.000Z", store.dataMovements.to["m2"].toDate);
         Assert.Equal(new DateTime(2024, 3, 5, 11, 50, 0, DateTimeKind.Utc), store.lastMvtTo);
     }
 

@@ -38,13 +38,16 @@ public class RivalTests
 
     /// <summary>From near nothing to many times what most have, at every age, so that each city won passes somebody.</summary>
     [Theory]
-    [InlineData(1)]
-    [InlineData(7)]
-    [InlineData(27)]
-    public async Task Rivals_are_spread_over_the_whole_board_and_grow_with_the_world(int days)
+    [InlineData(1, false)]
+    [InlineData(7, true)]
+    [InlineData(27, false)]
+    public async Task Rivals_are_spread_over_the_whole_board_and_grow_with_the_world(int days, bool machineSleeps)
     {
         await using var field = await Field.Start();
-        await field.Server.Restart(TimeSpan.FromDays(days));
+        if (machineSleeps)
+            field.Server.Pass(TimeSpan.FromDays(days));
+        else
+            await field.Server.Restart(TimeSpan.FromDays(days));
         var game = field.Game;
         double common = CommonPower.After(TimeSpan.FromDays(days));
         double[] powers = [.. game.World.Players.Values.Where(p => p.Rival != null).Select(game.Realm.Power).Order()];
@@ -141,11 +144,27 @@ public class RivalTests
         Assert.InRange(field.Army(lost), 0, 5 * 120 * Math.Pow(1.1, lost.Level));
     }
 
+    [Fact]
+    public async Task An_open_window_alone_is_not_played()
+    {
+        await using var field = await Field.Start();
+        foreach (int idle in new[] { 600, 0 })
+        {
+            for (int minute = 0; minute < 10; minute++)
+            {
+                await field.Server.Send("GET", "/player/refresh/", null, field.Token, Service.Base, idle: idle + minute * (idle / 10));
+                field.Server.Pass(TimeSpan.FromMinutes(1));
+            }
+            Assert.Equal(idle > 0 ? 0 : 10, field.Me.Attention.Minutes);
+        }
+    }
+
     static void Play(Field field, int minutes)
     {
         for (int minute = 0; minute < minutes; minute++)
         {
-            field.Game.World.Players[field.Me.Id].LastSeen = field.Server.Clock.GetUtcNow().UtcDateTime;
+            var me = field.Game.World.Players[field.Me.Id];
+            me.LastSeen = me.Attention.LastTouch = field.Server.Clock.GetUtcNow().UtcDateTime;
             field.Server.Pass(TimeSpan.FromMinutes(1));
         }
     }

@@ -7,7 +7,7 @@ public sealed partial class CreateClanPanelScript : Component
         LongestName = 15;
 
     static bool CanPay => Utils.CanIBuy(GameSettings.saphirForCreateClan);
-    static bool MayFound => CanPay && me.level >= GameSettings.levelForCreateClan;
+    static bool MayFound => CanPay && me.CheckNewPlayerAndLevel(GameSettings.levelForCreateClan);
 
     protected override void OnSetUp()
     {
