@@ -100,7 +100,7 @@ public sealed partial class CityQuickPanel : Component
         if (City is { armyAmount: >= 1 })
             hub.fsmController.SetTrigger(Triggers.QuickAttack);
         else
-            hub.popup.Set(Utils.Text("VH_POPUP_EMPTYCITY"), Utils.Text("VH_OK"), null, VHPopUpType.PLAYER, Utils.Text("VH_POPUP_EMPTYCITY"), false);
+            hub.popup.Tell(Utils.Text("VH_POPUP_EMPTYCITY"), VHPopUpType.PLAYER, Utils.Text("VH_POPUP_EMPTYCITY"));
         Ways.Close();
     }
 

@@ -22,13 +22,6 @@ static class Snapshot
         );
         var now = Utils.dateNow;
         var path = device.SavePicture(picture, $"screenshot{now.Year}{now.Month}{now.Day}_{now.Hour}{now.Minute}{now.Second}.png");
-        hub.popup.Set(
-            Utils.Text("VH_REPORT_SAVED_PICTURE"),
-            Utils.Text("VH_YES"),
-            Utils.Text("VH_NO"),
-            () => device.Open(path),
-            null,
-            VHPopUpType.PLAYER
-        );
+        hub.popup.Ask(Utils.Text("VH_REPORT_SAVED_PICTURE"), () => device.Open(path), VHPopUpType.PLAYER);
     }
 }

@@ -37,7 +37,7 @@ public static class Orders
         if (code == Codes.TooFewSapphires)
             NoSapphires.Offer();
         else
-            hub.popup.Set(Why(code), Utils.Text("VH_OK"), null, VHPopUpType.ERROR);
+            hub.popup.Tell(Why(code), VHPopUpType.ERROR);
     }
 
     static string Why(int code) =>

@@ -26,6 +26,6 @@ public sealed class Notices
     public void Show(Popup popup)
     {
         while (waiting.TryDequeue(out var key))
-            popup.Set(Utils.Text(key), Utils.Text("VH_OK"), null, VHPopUpType.WARNING);
+            popup.Tell(Utils.Text(key), VHPopUpType.WARNING);
     }
 }

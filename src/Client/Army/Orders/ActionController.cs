@@ -108,5 +108,5 @@ public sealed partial class ActionController : Component
 
     /// <summary>Tells the player why something does not happen.</summary>
     static void Explain(VHPopUpType kind, string message, string title = "") =>
-        hub.popup.Set(Utils.Text(message), Utils.Text("VH_OK"), null, kind, title == "" ? "" : Utils.Text(title), false);
+        hub.popup.Tell(Utils.Text(message), kind, title == "" ? "" : Utils.Text(title));
 }

@@ -72,14 +72,14 @@ public sealed partial class CityInfosPanel : Component
     {
         if (scoutCity is not { } from || cityData is not { } target)
         {
-            hub.popup.Set(Utils.Text("VH_SCOUT_CITYFAR"), Utils.Text("VH_OK"), null, VHPopUpType.ERROR);
+            hub.popup.Tell(Utils.Text("VH_SCOUT_CITYFAR"), VHPopUpType.ERROR);
             return;
         }
         if (Scene.Clock.Now < nextScout)
             return;
         if (hub.pathController.GetPathFinding(from.cubePosition, target.cubePosition, false) is not { } path)
         {
-            hub.popup.Set(Utils.Text("VH_TARGET_NOWAY"), Utils.Text("VH_OK"), null, VHPopUpType.ERROR);
+            hub.popup.Tell(Utils.Text("VH_TARGET_NOWAY"), VHPopUpType.ERROR);
             return;
         }
         nextScout = Scene.Clock.Now + scoutRest;

@@ -156,7 +156,7 @@ public sealed class CityGrowth : Component
             Explain(Utils.Text("VH_HTTP_ERROR_646"), VHPopUpType.ERROR, Utils.Text("VH_INFORMATION"));
     }
 
-    static void Explain(string why, VHPopUpType kind, string title = "") => hub.popup.Set(why, Utils.Text("VH_OK"), null, kind, title);
+    static void Explain(string why, VHPopUpType kind, string title = "") => hub.popup.Tell(why, kind, title);
 
     static void Show(CityData city)
     {

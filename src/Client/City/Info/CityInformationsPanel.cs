@@ -213,7 +213,7 @@ public sealed partial class CityInformationsPanel : Component
     void OnClickMoveMainCity()
     {
         if (MoveMainCityPanel.isCityBeingAttacked(cityData!))
-            hub.popup.Set(Utils.Text("VH_MAINCITY_ERROR"), Utils.Text("VH_OK"), null, VHPopUpType.WARNING);
+            hub.popup.Tell(Utils.Text("VH_MAINCITY_ERROR"), VHPopUpType.WARNING);
         else
             moveMainCityPanel.Init(cityData!);
     }

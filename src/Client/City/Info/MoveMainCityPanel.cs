@@ -93,7 +93,7 @@ public sealed class MoveMainCityPanel : Component
     {
         var answer = await Orders.Give(VHApi.MoveMainCity(city._id), Codes.UnderAttack, Codes.MoveRefused);
         if (answer is { Granted: false })
-            hub.popup.Set(Utils.Text("VH_MAINCITY_ERROR"), Utils.Text("VH_OK"), null, VHPopUpType.WARNING);
+            hub.popup.Tell(Utils.Text("VH_MAINCITY_ERROR"), VHPopUpType.WARNING);
         if (answer is not { Granted: true })
             return;
         Pay();

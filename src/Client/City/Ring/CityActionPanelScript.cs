@@ -141,8 +141,7 @@ public sealed partial class CityActionPanelScript : Component
         );
     }
 
-    static void OnclickFakeAttak() =>
-        hub.popup.Set(Utils.Text("VH_POPUP_EMPTYCITY"), Utils.Text("VH_OK"), null, VHPopUpType.PLAYER, Utils.Text("VH_POPUP_EMPTYCITY"));
+    static void OnclickFakeAttak() => hub.popup.Tell(Utils.Text("VH_POPUP_EMPTYCITY"), VHPopUpType.PLAYER, Utils.Text("VH_POPUP_EMPTYCITY"));
 
     void PopUpLevelUp(string _)
     {

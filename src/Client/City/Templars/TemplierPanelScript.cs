@@ -90,7 +90,7 @@ public sealed partial class TemplierPanelScript : Component
             return;
         if (me.skyDust < GetTemplarPrice(currentTemplier))
         {
-            hub.popup.Set(Utils.Text("VH_TEMPLAR_POOR"), Utils.Text("VH_OK"), null, VHPopUpType.PLAYER);
+            hub.popup.Tell(Utils.Text("VH_TEMPLAR_POOR"), VHPopUpType.PLAYER);
             return;
         }
         Run(() => Buy(currentTemplier));

@@ -62,9 +62,9 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
     void OnClicConfirmAttack()
     {
         if (WhyNot() is { } reason)
-            hub.popup.Set(reason, Utils.Text("VH_OK"), null, VHPopUpType.PLAYER);
+            hub.popup.Tell(reason, VHPopUpType.PLAYER);
         else if (!hub.actionController.CanAttack)
-            hub.popup.Set(Utils.Text("VH_SIMULTATTACKLIMIT"), Utils.Text("VH_OK"), null, VHPopUpType.ERROR);
+            hub.popup.Tell(Utils.Text("VH_SIMULTATTACKLIMIT"), VHPopUpType.ERROR);
         else
             ConfirmAttack();
     }

@@ -123,9 +123,9 @@ public sealed partial class ConfirmAttackPanel : Component
     void OnClicConfirmAttack()
     {
         if (plan is { IsMine: false, IsScout: false } && !hub.actionController.CanAttack)
-            hub.popup.Set(Utils.Text("VH_SIMULTATTACKLIMIT"), Utils.Text("VH_OK"), null, VHPopUpType.ERROR);
+            hub.popup.Tell(Utils.Text("VH_SIMULTATTACKLIMIT"), VHPopUpType.ERROR);
         else if (IsTooWeak)
-            hub.popup.Set(Utils.Text("VH_CONFIRMATTACKWALL"), Utils.Text("VH_YES"), Utils.Text("VH_NO"), ConfirmAttack, null, VHPopUpType.WARNING);
+            hub.popup.Ask(Utils.Text("VH_CONFIRMATTACKWALL"), ConfirmAttack, VHPopUpType.WARNING);
         else
             ConfirmAttack();
     }

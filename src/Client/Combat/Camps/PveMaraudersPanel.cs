@@ -103,7 +103,7 @@ public sealed class PveMaraudersPanel : Component
     {
         if (attackBtn.Blocked)
         {
-            hub.popup.Set(Utils.texts.Format("VH_CAMP_HUNGRY", suppliesCost), Utils.Text("VH_OK"), null, VHPopUpType.PLAYER);
+            hub.popup.Tell(Utils.texts.Format("VH_CAMP_HUNGRY", suppliesCost), VHPopUpType.PLAYER);
             return;
         }
         Close();

@@ -68,13 +68,6 @@ public sealed class ExpeditionChoiceSubPanel : Component
         if (me.freeExpeditionReroll <= 0 && !Utils.CanIBuy(expeditionManager.RerollPrice()))
             NoSapphires.Offer();
         else
-            hub.popup.Set(
-                Utils.Text("VH_EXPEDITION_POPUP_REROLL"),
-                Utils.Text("VH_YES"),
-                Utils.Text("VH_NO"),
-                () => Run(expeditionManager.Reroll),
-                null,
-                VHPopUpType.PLAYER
-            );
+            hub.popup.Ask(Utils.Text("VH_EXPEDITION_POPUP_REROLL"), () => Run(expeditionManager.Reroll), VHPopUpType.PLAYER);
     }
 }

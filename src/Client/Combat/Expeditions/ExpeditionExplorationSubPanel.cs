@@ -93,6 +93,5 @@ public sealed partial class ExpeditionExplorationSubPanel : Component
         return false;
     }
 
-    void Ask(string question, VHPopUpType kind, Func<Task> yes) =>
-        hub.popup.Set(Utils.Text(question), Utils.Text("VH_YES"), Utils.Text("VH_NO"), () => Run(yes), null, kind);
+    void Ask(string question, VHPopUpType kind, Func<Task> yes) => hub.popup.Ask(Utils.Text(question), () => Run(yes), kind);
 }

@@ -150,7 +150,7 @@ public sealed partial class BatailleRapport : Card
             _ => "",
         };
         completeReportButton.Active = reason != "";
-        completeReportButton.Clicked = () => hub.popup.Set(reason, Utils.Text("VH_OK"), null, VHPopUpType.ERROR, Utils.Text("VH_INFORMATION"));
+        completeReportButton.Clicked = () => hub.popup.Tell(reason, VHPopUpType.ERROR, Utils.Text("VH_INFORMATION"));
     }
 
     void ShowHealing(PvpBattleReportData report)

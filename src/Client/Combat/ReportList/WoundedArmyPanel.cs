@@ -89,7 +89,7 @@ public sealed class WoundedArmyPanel : Component
                 Initialize();
             bool isPoor = answer.vhCode.code == Codes.HealingTooDear;
             var reason = Utils.Text(isPoor ? "VH_NEEDSAPPHIRES" : "VH_WOUNDEDRANK");
-            hub.popup.Set(reason, Utils.Text("VH_OK"), null, isPoor ? VHPopUpType.MONET : VHPopUpType.ERROR);
+            hub.popup.Tell(reason, isPoor ? VHPopUpType.MONET : VHPopUpType.ERROR);
         }
         if (answer is not { Granted: true })
             return;

@@ -19,7 +19,7 @@ public sealed partial class UIManager
 
     void Ask(string question, string page, string? achievement)
     {
-        gm.popup.Set(Utils.Text(question), Utils.Text("VH_YES"), Utils.Text("VH_NO"), Go, null, VHPopUpType.PLAYER, "", false);
+        gm.popup.Ask(Utils.Text(question), Go, VHPopUpType.PLAYER);
 
         void Go()
         {

@@ -34,7 +34,7 @@ public sealed partial class GameData
         if (!answer.Granted || answer.Read<RewardData>() is not { } reward)
         {
             Log.Error("error : A problem occured during PVE supply refill");
-            hub.popup.Set(Utils.Text("VH_ADS_CANT"), Utils.Text("VH_OK"), null, VHPopUpType.ERROR);
+            hub.popup.Tell(Utils.Text("VH_ADS_CANT"), VHPopUpType.ERROR);
             return;
         }
         int price = player.iap ? GameSettings.refillSuppliesCost : 0;

@@ -69,15 +69,7 @@ public sealed partial class WatcherPanelScript : Component
         Show();
     }
 
-    void OpenDisablePopUp() =>
-        hub.popup.Set(
-            Utils.Text("VH_POPUP_WATCHERDISABLE"),
-            Utils.Text("VH_YES"),
-            Utils.Text("VH_NO"),
-            () => Run(ConfirmDisable),
-            null,
-            VHPopUpType.WARNING
-        );
+    void OpenDisablePopUp() => hub.popup.Ask(Utils.Text("VH_POPUP_WATCHERDISABLE"), () => Run(ConfirmDisable), VHPopUpType.WARNING);
 
     async Task ConfirmDisable()
     {

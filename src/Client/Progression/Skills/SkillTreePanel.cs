@@ -71,7 +71,7 @@ public sealed partial class SkillTreePanel : Component
             return;
         int limit = SkillDatabase.GetMaxClamp(selectedSkillId);
         if (limit > 0 && SkillDatabase.GetPercentFor(selectedSkillId, Level(selectedSkillId) + 1) > limit)
-            hub.popup.Set(Utils.Text("VH_MAXEDSKILL"), Utils.Text("VH_OK"), null, VHPopUpType.PLAYER, Utils.Text("VH_CAUTION"));
+            hub.popup.Tell(Utils.Text("VH_MAXEDSKILL"), VHPopUpType.PLAYER, Utils.Text("VH_CAUTION"));
         else
         {
             Add(nb);
@@ -134,8 +134,7 @@ public sealed partial class SkillTreePanel : Component
         else
             Ask(Utils.texts.Format("VH_GAME_SKI_RESETMSG", NumberFormat.Saphirs(ResetPrice)), VHPopUpType.MONET);
 
-        void Ask(string question, VHPopUpType kind) =>
-            hub.popup.Set(question, Utils.Text("VH_YES"), Utils.Text("VH_NO"), () => Run(AcceptReset), null, kind);
+        void Ask(string question, VHPopUpType kind) => hub.popup.Ask(question, () => Run(AcceptReset), kind);
     }
 
     async Task AcceptReset()

@@ -38,7 +38,7 @@ public static class AdvertGift
         hub.vhTracking.SendDDNAAdClickTracking("advertisingClick", from);
         var end = await hub.adverts.Show(placement);
         if (end == AdvertEnd.Failed)
-            hub.popup.Set(Utils.Text("VH_ADS_CANT"), Utils.Text("VH_OK"), null, VHPopUpType.ERROR);
+            hub.popup.Tell(Utils.Text("VH_ADS_CANT"), VHPopUpType.ERROR);
         return end == AdvertEnd.Watched;
     }
 
@@ -52,7 +52,7 @@ public static class AdvertGift
         hub.notifUI.SetNotification(Badges.AdsCanBeSeen, 0);
         if (!answer.Granted)
         {
-            hub.popup.Set(Utils.Text("VH_ADS_CANT"), Utils.Text("VH_OK"), null, VHPopUpType.ERROR);
+            hub.popup.Tell(Utils.Text("VH_ADS_CANT"), VHPopUpType.ERROR);
             return;
         }
         hub.vhTracking.RecordSoftTransaction("advertising", GameSettings.adsReward);

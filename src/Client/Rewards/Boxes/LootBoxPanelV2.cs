@@ -125,6 +125,6 @@ public sealed partial class LootBoxPanelV2 : Component, IBack
         if (CanQuit)
             leave();
         else
-            hub.popup.Set(Utils.Text("VH_GAME_LB_ASKQUIT"), Utils.Text("VH_YES"), Utils.Text("VH_NO"), leave, null, VHPopUpType.WARNING);
+            hub.popup.Ask(Utils.Text("VH_GAME_LB_ASKQUIT"), leave, VHPopUpType.WARNING);
     }
 }

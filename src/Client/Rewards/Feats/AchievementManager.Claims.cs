@@ -68,7 +68,7 @@ partial class AchievementManager
         ShowBadge();
         if (paid.Length == 0)
         {
-            hub.popup.Set(Utils.Text("VH_ACH_NOTYET"), Utils.Text("VH_OK"), null, VHPopUpType.WARNING);
+            hub.popup.Tell(Utils.Text("VH_ACH_NOTYET"), VHPopUpType.WARNING);
             return;
         }
         var reward = new RewardData { saphirs = paid.Sum(one => one.r) };

@@ -95,5 +95,5 @@ public sealed class ShopController : Component
             hub.rewardList.SetupRewardWithoutAnimation(Json.Read<RewardData>(reward));
     }
 
-    public static void Tell(string key) => hub.popup.Set(Utils.Text(key), Utils.Text("VH_OK"), null, VHPopUpType.ERROR);
+    public static void Tell(string key) => hub.popup.Tell(Utils.Text(key), VHPopUpType.ERROR);
 }

@@ -125,7 +125,7 @@ partial class ClanController
         store.RefreshMyPlayer(() =>
         {
             if (kicked && !me.IsInClan)
-                hub.popup.Set(Utils.Text("VH_YOUCLANKICK"), Utils.Text("VH_OK"), null, VHPopUpType.WARNING);
+                hub.popup.Tell(Utils.Text("VH_YOUCLANKICK"), VHPopUpType.WARNING);
         });
     }
 }

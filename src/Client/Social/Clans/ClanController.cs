@@ -261,6 +261,5 @@ public sealed partial class ClanController : Component
                 done?.Invoke();
         });
 
-    void Confirm(string question, Func<Task> order, VHPopUpType visu = VHPopUpType.WARNING) =>
-        hub.popup.Set(question, Utils.Text("VH_YES"), Utils.Text("VH_NO"), () => Run(order), null, visu);
+    void Confirm(string question, Func<Task> order, VHPopUpType visu = VHPopUpType.WARNING) => hub.popup.Ask(question, () => Run(order), visu);
 }

@@ -114,14 +114,7 @@ public sealed partial class MessagerieInternePanelScript : Component
         if (unread == 0)
             await Clear();
         else
-            hub.popup.Set(
-                Utils.texts.Format("VH_MAIL_UNREAD", unread),
-                Utils.Text("VH_YES"),
-                Utils.Text("VH_NO"),
-                () => Run(Clear),
-                null,
-                VHPopUpType.WARNING
-            );
+            hub.popup.Ask(Utils.texts.Format("VH_MAIL_UNREAD", unread), () => Run(Clear), VHPopUpType.WARNING);
 
         async Task Clear()
         {

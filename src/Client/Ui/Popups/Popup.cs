@@ -43,6 +43,13 @@ public sealed class Popup : Component
         Hide();
     }
 
+    /// <summary>Something to know.</summary>
+    public void Tell(string msg, VHPopUpType visu, string title = "") => Set(msg, Utils.Text("VH_OK"), null, visu, title);
+
+    /// <summary>Yes or no.</summary>
+    public void Ask(string msg, Action yes, VHPopUpType visu, string title = "") =>
+        Set(msg, Utils.Text("VH_YES"), Utils.Text("VH_NO"), yes, null, visu, title);
+
     /// <summary>With one button.</summary>
     public void Set(string msg, string btnYesText, Action? yesCallBack, VHPopUpType visu, string title = "", bool closeOnExitClick = false) =>
         Ask(

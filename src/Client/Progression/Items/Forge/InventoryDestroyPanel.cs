@@ -98,7 +98,7 @@ public sealed class InventoryDestroyPanel() : Overlay("VH_INV_DISENCHANT", 1240,
         if (item.rarity < IRarity.Mythical)
             Go();
         else
-            hub.popup.Set(Utils.Text("VH_DISENCHANT_THIS"), Utils.Text("VH_YES"), Utils.Text("VH_NO"), Go, null, VHPopUpType.MONET, "", false);
+            hub.popup.Ask(Utils.Text("VH_DISENCHANT_THIS"), Go, VHPopUpType.MONET);
 
         void Go() => panel.DestroyItems([item.id]);
     }

@@ -108,7 +108,7 @@ public sealed partial class ClanListPanelScript : Component
         if (found.Count == 0)
         {
             search.Refuses();
-            hub.popup.Set(Utils.Text("VH_CLAN_NOTFOUND"), Utils.Text("VH_OK"), null, VHPopUpType.PLAYER);
+            hub.popup.Tell(Utils.Text("VH_CLAN_NOTFOUND"), VHPopUpType.PLAYER);
             return;
         }
         searched = found;
