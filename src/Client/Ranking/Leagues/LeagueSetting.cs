@@ -18,4 +18,7 @@ public sealed partial class LeagueSetting
 
     /// <summary>The bands, from everybody to the best.</summary>
     public LeagueRank[]? rank;
+
+    /// <summary>The three leagues until the server's rules arrive.</summary>
+    public static LeagueSetting[] Defaults => Json.Read<LeagueSetting[]>(Assets.Bytes("LeagueRules"));
 }
