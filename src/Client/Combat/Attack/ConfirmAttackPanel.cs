@@ -49,7 +49,7 @@ public sealed partial class ConfirmAttackPanel : Component
         if (answer is not { vhCode.code: 200 })
         {
             if (answer != null)
-                hub.popup.Set(Utils.Text("VH_ORDER_REFUSED"), Utils.Text("VH_OK"), null, VHPopUpType.ERROR);
+                hub.popup.Tell(Utils.Text("VH_ORDER_REFUSED"), VHPopUpType.ERROR);
             Ways.Close(); // nobody can say whose city it is
             return;
         }
