@@ -6,7 +6,8 @@ sealed class ComputerClans(Game game)
     /// <param name="Places">Of the members among the computer's players, from 1, the strongest.</param>
     record Charter(string Name, string Description, bool IsOpen, int[] Places);
 
-    const int TempleGuard = 500;
+    const int TempleGuard = 500,
+        FromVisitors = 24;
 
     /// <summary>How the parts of a lord's own banner begin, which his clan flies too.</summary>
     static readonly string[] banner = ["banner", "pattern-", "icon-"];
@@ -91,7 +92,10 @@ sealed class ComputerClans(Game game)
         var home = game.World.HomeOf(leader).Loc;
         if (temples.Count(temple => temple.Owner == null) * 2 <= temples.Count)
             return;
-        var temple = temples.Where(temple => temple.Owner == null).MinBy(temple => temple.Loc.StepsTo(home))!;
+        var visitors = game.World.Players.Values.Where(player => player.Rival == null).Select(player => game.World.HomeOf(player).Loc).ToList();
+        var free = temples.Where(temple => temple.Owner == null && visitors.TrueForAll(visitor => visitor.StepsTo(temple.Loc) >= FromVisitors));
+        if (free.MinBy(temple => temple.Loc.StepsTo(home)) is not { } temple)
+            return;
         game.Settlement.Give(temple, leader, TempleGuard);
         game.Clans.Tell(clan, ChatEntry.TempleWon, leader, temple);
     }

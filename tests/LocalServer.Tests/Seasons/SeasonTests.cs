@@ -5,7 +5,7 @@ public class SeasonTests
     const string Chest = """{"p":"s"}""";
     static readonly TimeSpan Curtain = TimeSpan.FromSeconds(10);
 
-    /// <summary>Who played and who did not, a minute before the season ends, with an army on its way that will come too late.</summary>
+    /// <summary>Who played and who did not, a minute before the season ends, with one army on its way that will arrive and one that will not.</summary>
     static async Task<(Field Field, Player Absent)> LastMinute()
     {
         var field = await Field.Start();
@@ -20,7 +20,12 @@ public class SeasonTests
         me.Templars[Skills.Striker] = 2;
         game.World.Accounts[me.AccountId!].Data["bookmark"] = game.World.Accounts[absent.AccountId!].Data["bookmark"] = "[]";
         game.Run(() => game.Garrisons.Set(field.Home, 5000));
-        Assert.Equal(200, (await field.March(field.Home, field.Neutrals[^1], 4000)).Code);
+        Assert.Equal(200, (await field.March(field.Home, field.Neutrals[0], 2000)).Code);
+        Assert.Equal(200, (await field.March(field.Home, field.Neutrals[^1], 2000)).Code);
+        foreach (var (march, seconds) in game.World.Movements.Values.Where(march => march.Player == me.Id).Zip([30, 65]))
+            march.Arrival = game.Now.AddSeconds(seconds);
+        absent.League = 2;
+        game.Run(() => game.Clans.Enter(absent, game.Clans.Found(me, "Wayfarers")));
         await field.Server.Restart(); // the end is planned at the start
         return (field, absent);
     }
@@ -35,13 +40,15 @@ public class SeasonTests
         Assert.All(game.World.Accounts.Values, account => Assert.DoesNotContain("bookmark", account.Data));
 
         var past = Assert.Single(me.Seasons);
+        Assert.Equal(2 * game.Settings.PointBase, past.Power);
         Assert.Equal((23, 30, 1, past.Prestige), (past.Number, past.Level, me.Stock.Boxes.SeasonChests, me.Stock.Prestige));
         Assert.Equal((1, 1, 1234, 7), (me.League, me.Level, me.Stock.Sapphires, Assert.Single(me.Items).Level));
         Assert.Single(me.Stock.Gems);
         Assert.Empty(me.Templars);
         Assert.Empty(other.Seasons);
-        Assert.Equal((0, 0, 0), (other.League, other.Stock.Prestige, other.Stock.Boxes.SeasonChests));
+        Assert.Equal((2, 0, 0), (other.League, other.Stock.Prestige, other.Stock.Boxes.SeasonChests));
         Assert.All([me, other], player => Assert.Equal(player.MainCity, Assert.Single(game.World.CitiesOf(player.Id)).Id));
+        Assert.Equal([me.Id, other.Id], game.World.ClanOf(me)!.Members);
         Assert.All([me, other], player => Assert.Single(player.Mail, letter => letter.Text == "VH_MAIL_SEASONSTART"));
         Assert.All(game.World.Players.Values, player => Assert.Equal(player.Id, game.World.HomeOf(player).Owner));
         Assert.InRange(game.World.HomeOf(me).Loc.StepsTo(game.World.HomeOf(other).Loc), 24, 60);

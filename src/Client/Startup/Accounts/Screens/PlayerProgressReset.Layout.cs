@@ -8,6 +8,7 @@ partial class PlayerProgressReset
         Align = .5f,
         Lines = 3,
     };
+    readonly Prose explanation = new("");
     readonly OwnNameField playerNameConfirmationIF = new() { Name = "ResetNameField" };
     readonly PriceButton resetBtn = new()
     {
@@ -35,7 +36,7 @@ partial class PlayerProgressReset
             var row in new Widget[]
             {
                 new Place { Height = 300 },
-                new Prose("VH_RESET_TEXT"),
+                explanation,
                 Balance(),
                 resetBtn,
             }

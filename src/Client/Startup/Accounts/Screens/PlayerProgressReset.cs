@@ -18,6 +18,7 @@ public sealed partial class PlayerProgressReset : Component
         question.Text = Scene.Texts.Format("VH_RESET_CONFIRM", Markup.Plain(Player.username));
         playerNameConfirmationIF.Clear();
         confirmationBtn.Blocked = false;
+        explanation.Text = Scene.Texts["VH_RESET_TEXT"] + LastHours();
         Turn(toConfirmation: false);
         UIEventManager.StartListening(Closed, OnExitClic, WhileShown);
     }
@@ -59,6 +60,12 @@ public sealed partial class PlayerProgressReset : Component
             hub.vhTracking.SendTrackSaphPurchase("freshStart", price, 0);
         hub.RestartGame();
     }
+
+    /// <summary>Who begins again on the last day of a season is told so.</summary>
+    string LastHours() =>
+        GameSettings.dateFinSaison - Utils.dateNow < TimeSpan.FromDays(1) && !hub.seasonController.IsSeasonFinished()
+            ? $"\n<b>{Scene.Texts["VH_SEASON"]}: {Scene.Texts.Format("VH_ENDSIN", hub.seasonController.TimeLeftBeforeEndSeason)}</b>"
+            : "";
 
     void Turn(bool toConfirmation) => (resetInfoPanel.Active, confirmationPanel.Active) = (!toConfirmation, toConfirmation);
 }
