@@ -45,6 +45,7 @@ public sealed partial class DataService(GameManager hub)
             if (data.messages.Length > 0)
                 mail.RefreshInternalMessage();
             hub.inventoryData.CalculatingLocalBonus();
+            hub.inventoryData.SetPreferedItems();
             SyncInfoData(data.info);
         }
         catch (Exception e) when (!hub.gameInfo.GameIsLoaded)

@@ -134,6 +134,19 @@ public sealed class LoadoutTests : IDisposable
     }
 
     [Fact]
+    public void A_weapon_master_hired_before_the_first_item_serves_the_player_all_the_same()
+    {
+        Receive("""{"wmDay":3}""");
+        foreach (int item in (int[])[Items.Id(6, 0, 0), epic, legend])
+        {
+            Receive($$"""{"items":[{{item}}]}""");
+            Rest();
+            CompareSkills(item);
+        }
+        Assert.True(Bag.speedBonus > 0 && Bag.inventoryStats[Skills.Striker] > 0);
+    }
+
+    [Fact]
     public void What_was_just_put_on_is_kept_when_the_player_leaves_with_the_inventory_open()
     {
         Receive($$"""{"items":[{{legend}}]}""");

@@ -116,7 +116,7 @@ partial class ReportIntake
             Tell(report.hasWon, true, camp.position);
         if (!report.hasWon)
             return;
-        hub.rewardList.SetupRewardWithoutAnimation(new() { gold = report.goldPve.re });
+        hub.rewardList.SetupRewardWithoutAnimation(new() { gold = report.goldPve.re, items = report.fromInventory });
         if (camp == null)
         {
             UIEventManager.TriggerEvent(Events.AnimatedGold, $"{report.goldPve.re}");

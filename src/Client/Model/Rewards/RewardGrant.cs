@@ -80,6 +80,7 @@ public sealed class RewardGrant(RewardData reward, GameManager hub)
             hub.inventoryData.AddItemInInventory(new() { id = id, experience = 1 });
             Show("Item", Number(id));
         }
+        hub.inventoryData.SetPreferedItems();
     }
 
     public void AddSkins()

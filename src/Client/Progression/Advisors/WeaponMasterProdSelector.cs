@@ -3,24 +3,13 @@ namespace Vardholm.Client;
 /// <summary>The weapon master himself: how long he still serves, and whether soldiers or gold matter more to him.</summary>
 public sealed class WeaponMasterProdSelector : Component
 {
-    /// <summary>Preference, and note of the account.</summary>
-    const string PreferedProdItemCategory = "PreferedProdItemCategory",
-        Army = "Army",
-        Gold = "Gold";
-
     readonly SpeakingAdvisor master = new(Advisor.WeaponMaster);
     readonly Switch toggleProdPref = new() { Name = "FavourArmy", Anchor = Anchor.Left };
-    string startProdPref = Army;
-
-    static string Preference
-    {
-        get => hub.preferences.Text(PreferedProdItemCategory, Army);
-        set => hub.preferences.Set(PreferedProdItemCategory, value);
-    }
+    bool startProdPref;
 
     public Card Layout()
     {
-        toggleProdPref.Changed = on => Preference = on ? Army : Gold;
+        toggleProdPref.Changed = on => hub.inventoryData.Favour(on);
         return new Card
         {
             Width = 430,
@@ -57,17 +46,14 @@ public sealed class WeaponMasterProdSelector : Component
 
     protected override void OnEnable()
     {
-        startProdPref = Preference;
-        toggleProdPref.On = startProdPref == Army;
+        toggleProdPref.On = startProdPref = InventoryData.FavoursArmy;
         master.Say("weaponmaster");
         master.ServeUntil(hub.gameData.player.dateWeaponMaster);
     }
 
     protected override void OnDisable()
     {
-        if (Preference == startProdPref)
-            return;
-        hub.playfabService.SetUserData(new() { [PreferedProdItemCategory] = Preference });
-        hub.inventoryData.SetPreferedItems();
+        if (InventoryData.FavoursArmy != startProdPref)
+            InventoryData.SavePref();
     }
 }

@@ -34,31 +34,4 @@ partial class InventoryData
         }
         return stats;
     }
-
-    public static bool IsCustoListEmpty() => me.preferedItemWeaponMaster.All(list => list.Count == 0);
-
-    /// <summary>A weapon master who was told nothing yet chooses by himself.</summary>
-    public void SetPreferedItems()
-    {
-        if (!me.IsWeaponMasterOn || !IsCustoListEmpty())
-            return;
-        List<List<int>> chosen = [.. WeaponMaster.Categories.Select(category => GetBestForBonuses(category.ChosenFor))];
-        if (chosen.Exists(ids => ids.Count > 0))
-            hub.httpService.SendRequest(
-                VHApi.SetPreferedItems(FormatPreferedItems(chosen)),
-                answer => OnSetPreferedItems(answer, chosen),
-                VHService.Base
-            );
-    }
-
-    void OnSetPreferedItems(VHResponseInfo response, List<List<int>> preferedItems)
-    {
-        if (!response.Granted)
-            return;
-        me.preferedItemWeaponMaster = [.. preferedItems.Select(list => list.ToList())];
-        CalculatingLocalBonus();
-    }
-
-    public static string FormatPreferedItems(List<List<int>> items) =>
-        $"[{string.Join(',', items.Select((ids, category) => $$"""{"cat":{{category}}, "value":[{{string.Join(',', ids)}}]}"""))}]";
 }

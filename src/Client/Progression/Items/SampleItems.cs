@@ -88,7 +88,7 @@ static class SampleItems
     static void HireMaster(GameManager hub)
     {
         hub.gameData.player.dateWeaponMaster = Utils.dateNow.AddDays(9);
-        hub.gameData.player.preferedItemWeaponMaster = [.. WeaponMaster.Categories.Select(category => Bag.GetBestForBonuses(category.ChosenFor))];
+        hub.gameData.player.preferedItemWeaponMaster = [.. Enumerable.Range(0, WeaponMaster.Categories.Length).Select(Bag.GetBestForCategory)];
     }
 
     static void Socket(InventoryPanelV2 panel)

@@ -30,7 +30,7 @@ public sealed class SavingPanelScript : Component
         if (await Send(order) != null)
         {
             if (isPreference)
-                me.preferedItemWeaponMaster = preferred;
+                hub.inventoryData.SetMyPreferedItems(preferred);
             else
                 hub.inventoryData.EquipItems(lists[0]);
             hub.vhTracking.SendDDNATracking(isPreference ? "updateWeaponMaster" : "updateInventory");

@@ -14,7 +14,8 @@ public sealed class PFUserData
         VERBOSE = "VERBOSE",
         SHOWCITYSPOT = "SHOWCITYSPOT",
         MUTEDPLAYER = "MutedPlayer",
-        CUSTOMPACK = "customPack";
+        CUSTOMPACK = "customPack",
+        ARRANGED_RACKS = "arrangedRacks";
     public const int TUTORIAL_STEP_COMPLETED_VALUE = -1;
 
     public string servLoc = "";
@@ -38,6 +39,9 @@ public sealed class PFUserData
     /// <summary>The choices of a custom pack whose purchase is under way.</summary>
     public string pendingCustomPack = "";
 
+    /// <summary>See <see cref="InventoryData.SetPreferedItems"/>.</summary>
+    public string arrangedRacks = "";
+
     /// <summary>From the account's keys. A checkpoint that is no number counts as none: one bad value must not bar every later start.</summary>
     public static PFUserData From(Dictionary<string, string> data)
     {
@@ -59,6 +63,7 @@ public sealed class PFUserData
             isShowingAllCitiesSpot = data.ContainsKey(SHOWCITYSPOT),
             mutedPlayer = Text(MUTEDPLAYER, "[]"),
             pendingCustomPack = Text(CUSTOMPACK, ""),
+            arrangedRacks = Text(ARRANGED_RACKS, ""),
         };
     }
 

@@ -149,6 +149,57 @@ public sealed class InventoryDataTests : IDisposable
         );
     }
 
+    [Fact]
+    public void The_weapon_master_takes_up_every_better_item_except_where_the_player_has_arranged_it()
+    {
+        store.server.Answer("/player/advisor/weaponMaster/setPreferedItems/", "");
+        store.me.dateWeaponMaster = Utils.dateNow.AddDays(1);
+        void Receive(params int[] items)
+        {
+            store.test.Do(() => store.hub.rewardList.SetupRewardWithoutAnimation(new() { items = items }));
+            store.Settle();
+        }
+
+        bag.SetPreferedItems(); // hired before the first item
+        var (common, rare, epic) = (Items.Id(6, 0, 0), Items.Id(6, 1, 0), Items.Id(6, 2, 0));
+        Receive(common);
+        Assert.Equal((2, common), (bag.speedBonus, store.me.preferedItemWeaponMaster[1].Single()));
+        Receive(rare);
+        Assert.Equal((4, rare), (bag.speedBonus, store.me.preferedItemWeaponMaster[1].Single()));
+
+        store.test.Do(() =>
+            bag.SetMyPreferedItems([
+                [],
+                [common],
+                [rare],
+                [],
+            ])
+        );
+        Receive(epic);
+        Assert.Equal((common, epic), (store.me.preferedItemWeaponMaster[1].Single(), store.me.preferedItemWeaponMaster[2].Single()));
+        Assert.Equal("1", store.test.Saved(PFUserData.ARRANGED_RACKS));
+
+        bag.RemoveItems([common]);
+        store.test.Do(bag.SetPreferedItems);
+        store.Settle();
+        Assert.Equal(epic, store.me.preferedItemWeaponMaster[1].Single());
+    }
+
+    [Fact]
+    public void What_the_player_favours_decides_what_is_worn_for_production()
+    {
+        store.server.Answer("/player/advisor/weaponMaster/setPreferedItems/", "");
+        store.me.dateWeaponMaster = Utils.dateNow.AddDays(1);
+        var (banner, staff) = (Own(IType.Weapon, IRarity.Rare, BType.Army), Own(IType.Weapon, IRarity.Rare, BType.Gold));
+        foreach (bool army in (bool[])[false, true])
+        {
+            store.test.Do(() => bag.Favour(army));
+            store.Settle();
+            Assert.Equal([army ? banner.id : staff.id], store.me.preferedItemWeaponMaster[0]);
+            Assert.Equal(army ? (4, 0) : (0, 4), (bag.inventoryStats[Skills.Recruiter], bag.inventoryStats[Skills.Prosperous]));
+        }
+    }
+
     [Theory]
     [InlineData(200, 2, 1)]
     [InlineData(724, 3, 0)]

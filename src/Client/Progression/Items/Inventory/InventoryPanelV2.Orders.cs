@@ -115,9 +115,9 @@ partial class InventoryPanelV2
     }
 
     /// <summary>Items may give more or less than before.</summary>
-    void Settle()
+    static void Settle()
     {
         myInventory.CalculatingLocalBonus();
-        Refresh();
+        myInventory.SetPreferedItems();
     }
 }

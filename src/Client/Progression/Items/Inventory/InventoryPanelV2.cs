@@ -42,7 +42,14 @@ public sealed partial class InventoryPanelV2 : Component
         Wardrobe = new();
         ChangeContext(contextAtOpen ?? InventoryContext.INVENTORY);
         contextAtOpen = null;
+        UIEventManager.StartListening(Events.RefreshInfoPlayer, Follow, WhileShown);
         hub.notifUI.SetNotification(Badges.UnusedGem, myInventory.CountUnusedGems());
+    }
+
+    void Follow(string _)
+    {
+        Wardrobe.Follow();
+        Refresh();
     }
 
     protected override void OnDisable()

@@ -10,22 +10,28 @@ public sealed class Wardrobe
     static readonly int[] all = [.. Enumerable.Range(Skills.Knight, Skills.Brave).Except([Skills.Knight, Skills.Hunter])];
 
     /// <summary>First the worn items, then a list for each category of the weapon master.</summary>
-    readonly List<int>[] lists;
-    readonly int[][] saved;
+    readonly List<int>[] lists = Now();
+    readonly List<int>[] saved = Now();
 
-    public Wardrobe()
-    {
-        lists =
+    static InventoryData Bag => hub.inventoryData;
+
+    public bool IsChanged => lists.Zip(saved).Any(list => IsOther(list.First, list.Second));
+
+    static List<int>[] Now() =>
         [
             [.. Bag.equippedItems.Select(item => item.id)],
             .. me.preferedItemWeaponMaster.Select(ids => ids.ToList()),
         ];
-        saved = [.. lists.Select(ids => ids.ToArray())];
+
+    static bool IsOther(List<int> list, List<int> than) => !list.ToHashSet().SetEquals(than);
+
+    /// <summary>The weapon master may have chosen anew meanwhile: he did, where the player has tried nothing.</summary>
+    public void Follow()
+    {
+        foreach (var (i, now) in Now().Index())
+            if (!IsOther(lists[i], saved[i]))
+                (lists[i], saved[i]) = (now, [.. now]);
     }
-
-    static InventoryData Bag => hub.inventoryData;
-
-    public bool IsChanged => lists.Zip(saved).Any(list => !list.First.ToHashSet().SetEquals(list.Second));
 
     /// <summary>Skills that count for what is arranged.</summary>
     public static int[] SkillsOf(InventoryContext context) =>
@@ -85,9 +91,7 @@ public sealed class Wardrobe
     public void AutoEquipWM(InventoryContext context)
     {
         List(context).Clear();
-        foreach (int id in Bag.GetBestForBonuses(WeaponMaster.Categories[Category(context)].ChosenFor))
-            if (!IsDark(context, id))
-                EquipItem(context, id);
+        List(context).AddRange(Bag.GetBestForCategory(Category(context)));
     }
 
     /// <summary>Worn, or used by the weapon master while he serves.</summary>
