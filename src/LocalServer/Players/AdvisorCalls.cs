@@ -63,20 +63,15 @@ sealed class AdvisorCalls(Game game) : ICalls
         int hour = call.Read<HourBody>().Hour;
         if (hour is < 0 or > 23 || !call.Me.Has(Advisor.Watcher, game.Now))
             return new(Codes.WatcherRefused);
-        call.Me.Watcher.Hour = hour;
+        game.Watchers.SetHour(call.Me, hour);
         return Answer.Ok(new { hour, cooldown = call.Me.Watcher.OffUntil });
     }
 
-    /// <summary>Off for the rest of a watch, until shortly before the next.</summary>
     Answer StopWatch(Call call)
     {
-        var watch = call.Me.Watcher;
-        if (watch.Hour < 0)
+        if (call.Me.Watcher.Hour < 0)
             return new(Codes.WatcherRefused);
-        var start = game.Now.Date.AddHours(watch.Hour);
-        if (start > game.Now)
-            start = start.AddDays(-1);
-        watch.OffUntil = start.AddHours(game.Settings.WatcherCooldownDuration);
+        game.Watchers.Stop(call.Me);
         return Answer.Done;
     }
 

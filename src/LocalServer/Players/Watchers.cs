@@ -9,6 +9,43 @@ sealed class Watchers(Game game)
         && IsBetween(game.Now.Hour, plan.Hour, game.Settings.WatcherProtectTime)
         && IsOnDuty(player, plan);
 
+    /// <summary>New hours count at once, but never within a day of the last watch: nobody gets more than one a day by changing them.</summary>
+    public void SetHour(Player player, int hour)
+    {
+        Settle(player);
+        player.Watcher.Hour = hour;
+        Rest(player.Watcher, player.Watcher.LastWatch.AddDays(1));
+    }
+
+    /// <summary>Off for the rest of a watch, until shortly before the next.</summary>
+    public void Stop(Player player)
+    {
+        Settle(player);
+        Rest(player.Watcher, LastStart(player.Watcher).AddHours(game.Settings.WatcherCooldownDuration));
+    }
+
+    /// <summary>Notes the watch that is under way or was the last one. To be called before anything changes the plan or the hire.</summary>
+    public void Settle(Player player)
+    {
+        var plan = player.Watcher;
+        if (plan.Hour >= 0 && player.Advisors.TryGetValue(Advisor.Watcher, out var hiredUntil))
+        {
+            var start = LastStart(plan);
+            var began = new[] { start, plan.Since, plan.OffUntil }.Max();
+            if (began < game.Now && began < start.AddHours(game.Settings.WatcherProtectTime) && began < hiredUntil)
+                plan.LastWatch = began;
+        }
+        plan.Since = game.Now;
+    }
+
+    static void Rest(WatcherPlan plan, DateTime until) => plan.OffUntil = until > plan.OffUntil ? until : plan.OffUntil;
+
+    DateTime LastStart(WatcherPlan plan)
+    {
+        var today = game.Now.Date.AddHours(plan.Hour);
+        return today > game.Now ? today.AddDays(-1) : today;
+    }
+
     /// <summary>Hired, or in the last watch after the hire. Clients judge by the same rule.</summary>
     bool IsOnDuty(Player player, WatcherPlan plan)
     {

@@ -33,6 +33,8 @@ sealed class Granter(Game game)
             return null;
         // The weapon master chooses the items that count, and with them the income.
         game.Realm.Settle(player);
+        if (advisor == Advisor.Watcher && !player.Has(advisor, game.Now))
+            game.Watchers.Settle(player);
         var start = player.Has(advisor, game.Now) ? player.Advisors[advisor] : game.Now;
         return player.Advisors[advisor] = start.AddDays(days);
     }

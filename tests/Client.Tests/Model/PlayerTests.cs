@@ -98,7 +98,7 @@ public sealed class PlayerTests : IDisposable
     [InlineData(22, "", "2024-03-05T22:00", "2024-03-06T06:00")]
     [InlineData(12, "", "2024-03-06T12:00", "2024-03-05T20:00")]
     [InlineData(22, "2024-03-07T09:00Z", "2024-03-07T22:00", "2024-03-06T06:00")]
-    [InlineData(8, "2024-03-07T09:00Z", "2024-03-08T08:00", "2024-03-05T16:00")]
+    [InlineData(8, "2024-03-07T09:00Z", "2024-03-07T09:00", "2024-03-05T16:00")]
     public void The_next_protection_is_known(int start, string offUntil, string next, string end)
     {
         GameSettings.watcherProtectTime = 8;
@@ -125,7 +125,7 @@ public sealed class PlayerTests : IDisposable
             me.UpdateMyPlayer(Json.Read<MyRefreshPlayerModel>("""{"cL":"other","cLn":"Others","cC":10,"sTr":{},"aCD":"2024-03-05T09:00:00.000Z"}"""));
         Assert.Equal((2, 10, 4.5f), (me.skillTreeReset, me.conquestCounter, me.idleArmyPot));
         Assert.Equal(("other", "Others"), (me.clan_id, me.clanName));
-        Assert.Single(claims);
+        Assert.Equal(["2024-03-05T09:00:00.000Z", "2024-03-05T09:00:00.000Z"], claims); // the next claim may have fallen due
     }
 
     [Fact]

@@ -39,6 +39,18 @@ public sealed class AdvisorTests : IDisposable
         Assert.Equal((waits, waits), (world.hub.idleRecruiter.Node.Active, Shown("IdleRecruiterPanel")));
     }
 
+    [Fact]
+    public void The_recruiter_s_button_comes_while_playing()
+    {
+        world.me.idleArmyPot = 12;
+        string claimed = world.me.IdleLastClaim = Utils.DateToString(Utils.dateNow);
+        world.test.Do(world.hub.idleRecruiter.Init);
+        Assert.False(world.hub.idleRecruiter.Node.Active);
+        world.test.Wait(3601);
+        world.test.Do(() => world.me.UpdateMyPlayer(new() { aCD = claimed }));
+        Assert.True(world.hub.idleRecruiter.Node.Active);
+    }
+
     [Theory]
     [InlineData(200, 35, false)]
     [InlineData(409, 0, true)]

@@ -84,14 +84,14 @@ public sealed partial class MyPlayerData : PlayerData
     string? _idleLastClaim;
     string? _idleLastPotValueChanged;
 
-    /// <summary>Date text; now while nothing was claimed yet.</summary>
+    /// <summary>
+    /// Date text; now while nothing was claimed yet. Each writing is told, also of the same date: meanwhile the next claim may have fallen due.
+    /// </summary>
     public string IdleLastClaim
     {
         get => string.IsNullOrEmpty(_idleLastClaim) ? Utils.dateNowYYYYMMdd : _idleLastClaim;
         set
         {
-            if (value == _idleLastClaim)
-                return;
             _idleLastClaim = value;
             UIEventManager.TriggerEvent(Events.IDLE_RECRUITER_UPDATE_CLAIM_DATE, value);
         }

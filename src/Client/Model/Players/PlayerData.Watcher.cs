@@ -22,8 +22,11 @@ public partial class PlayerData
 
     public bool isWatcherCooldownNull() => watcherCooldown == default;
 
+    /// <summary>After a pause that ends within his hours, he begins late.</summary>
     public DateTime GetNextActivationDate()
     {
+        if (IsWatcherDisable && Utils.HourIsBetween(watcherCooldown.Hour, startHourWatcher, endHourWatcher))
+            return watcherCooldown;
         var next = NextAt(startHourWatcher);
         if (next >= watcherCooldown)
             return next;

@@ -159,7 +159,10 @@ partial class WatcherPanelScript
         (shield.Grey, disableBtn.Active, changeBtn.Active) = (!wasActive, wasActive, !wasActive);
         state.Key = wasActive ? "VH_WATCHER_SAFE" : "VH_WATCHER_OPEN";
         timeLeft.Style = Theme.Figure.At(92).In(wasActive ? Theme.Gain : Theme.Loss);
-        explains.Text = Utils.texts.Format(wasActive ? "VH_WATCHER_SAFETEXT" : "VH_WATCHER_OPENTEXT", Clock(wasActive ? end : startHour));
+        explains.Text = Utils.texts.Format(
+            wasActive ? "VH_WATCHER_SAFETEXT" : "VH_WATCHER_OPENTEXT",
+            Clock(wasActive ? end : me.GetNextActivationDate().Hour)
+        );
         hours.Text = $"{Clock(startHour)} – {Clock(end)}";
         ShowTime();
     }
