@@ -136,7 +136,7 @@ public sealed partial class CityInformationsPanel : Component
             defArmyTMP.Text = Utils.texts.Format(
                 bonus > 0 ? "VH_CITY_ARMY_BONUS" : "VH_CITY_ARMY",
                 NumberFormat.Format(army),
-                $"{NumberFormat.FormatLong(bonus)}%"
+                NumberFormat.Percent(NumberFormat.FormatLong(bonus))
             );
         }
         else if (isAlly)
@@ -165,7 +165,7 @@ public sealed partial class CityInformationsPanel : Component
             better = (long)city.DefenseInPercentNextLevel - defence;
         var hour = Utils.Text("VH_PERHOUR");
         cityInfoWallTMP.Show(NumberFormat.Format(city.Wall), More(city.WallNextLevel - city.Wall));
-        cityInfoDefTMP.Show($"{NumberFormat.FormatLong(defence)}%", isMine ? $"+{better}%" : "");
+        cityInfoDefTMP.Show(NumberFormat.Percent(NumberFormat.FormatLong(defence)), isMine ? NumberFormat.Percent($"+{better}") : "");
         cityInfoArmyTMP.Show(NumberFormat.Format(city.ArmyProdPerHour) + hour, More(city.ArmyProdPerHourNextLevel - city.ArmyProdPerHour));
         cityInfoGoldTMP.Show(NumberFormat.Format(city.GoldProdPerHour) + hour, More(city.GoldProdPerHourNextLevel - city.GoldProdPerHour));
         cityInfoLvlUpBTN.Active = isMine;
@@ -182,7 +182,7 @@ public sealed partial class CityInformationsPanel : Component
         float templar = hub.skillsManager.GetTemplarBonusByID(skill);
         templeInfoBonusIMG.Name = SkillDatabase.skillIcone[skill];
         templeSkill.Text = SkillDatabase.GetName(skill);
-        templeInfoBonusTMP.Text = $"+{bonus}%" + (templar > 0 ? $" <color=#3B7417>(+{templar}%)" : "");
+        templeInfoBonusTMP.Text = NumberFormat.Percent($"+{bonus}") + (templar > 0 ? $" <color=#3B7417>({NumberFormat.Percent($"+{templar}")})" : "");
         templierIconBonus.Grey = templar <= 0;
         buyTemplierBtn.Clicked = () => TemplierPanelScript.Open(skill, hub.uiManager.BackToCity);
         buyTemplierBtn.Active = hub.seasonController.templarActive;

@@ -61,7 +61,8 @@ public sealed class itemCityList : Card
     {
         float bonus = hub.skillsManager.GetSkillByTempleId(skill),
             templar = hub.skillsManager.GetTemplarBonusByID(skill);
-        return $"{SkillDatabase.GetName(skill)} +{bonus}%" + (templar > 0 ? $" <color=#3B7417>(+{templar}%)" : "");
+        return $"{SkillDatabase.GetName(skill)} {NumberFormat.Percent($"+{bonus}")}"
+            + (templar > 0 ? $" <color=#3B7417>({NumberFormat.Percent($"+{templar}")})" : "");
     }
 
     Medallion Care(CityData city)

@@ -99,7 +99,13 @@ public sealed class PopUpCityInfo : Component
         rollStart = slide >= 1 ? Now + rollDelay : null;
     }
 
-    static string Written(int i, double value) => NumberFormat.Format(value) + (figures[i].Unit is ['V', ..] key ? Utils.Text(key) : figures[i].Unit);
+    static string Written(int i, double value) =>
+        figures[i].Unit switch
+        {
+            "%" => NumberFormat.Percent(NumberFormat.Format(value)),
+            "" => NumberFormat.Format(value),
+            var perHour => NumberFormat.Format(value) + Utils.Text(perHour),
+        };
 
     void Display()
     {

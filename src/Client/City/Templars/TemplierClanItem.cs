@@ -41,9 +41,9 @@ public sealed class TemplierClanItem : Card
         var skills = hub.skillsManager;
         float temple = skills.GetSkillByTempleId(skill),
             templar = skills.GetTemplarBonusByID(skill);
-        total.Text = $"+{temple + templar}%";
+        total.Text = NumberFormat.Percent($"+{temple + templar}");
         // Templars without a temple have nobody to help yet.
         total.Style = total.Style.In(temple > 0 ? Theme.Gain : Theme.Neutral);
-        parts.Text = $"<sprite=temple> {temple}%  <sprite=templar> {templar}%";
+        parts.Text = $"<sprite=temple> {NumberFormat.Percent($"{temple}")}  <sprite=templar> {NumberFormat.Percent($"{templar}")}";
     }
 }

@@ -54,7 +54,7 @@ public sealed partial class ExpeditionExplorationSubPanel : Component
         packed = found;
         nothing.Active = found == 0;
         Advise();
-        rateNbTMP.Text = $"{MathF.Floor(expeditionManager.DropRate * 100)}%";
+        rateNbTMP.Text = NumberFormat.Percent($"{MathF.Floor(expeditionManager.DropRate * 100)}");
         ShowLife(expeditionManager.Life);
     }
 

@@ -68,7 +68,7 @@ sealed class PvpReportPage : Stack
         var (mine, theirs) = Sides(attacker, defender);
         if (br.armyMultiplicator is > 0 and < 1)
         {
-            var spirit = Sides($"{br.armyMultiplicator * 100}%", "");
+            var spirit = Sides(NumberFormat.Percent($"{br.armyMultiplicator * 100}"), "");
             yield return Line(true, "warning", Utils.Text("VH_REPORT_SPIRIT"), spirit.Mine, spirit.Theirs);
         }
         yield return Line(false, "army", Utils.Text("VH_REPORT_SOLDIERS"), Number(mine.Army), Number(theirs.Army));
@@ -127,7 +127,7 @@ sealed class PvpReportPage : Stack
             (Utils.Text("VH_REPORT_FALLEN"), ReportText.Amount(xp.l), Theme.Ink),
             (Utils.Text("VH_REPORT_WALL"), ReportText.Amount(xp.w), Theme.Ink),
             (
-                $"{ReportText.Opponent(xp.m)} {xp.m * 100}%",
+                $"{ReportText.Opponent(xp.m)} {NumberFormat.Percent($"{xp.m * 100}")}",
                 bonus == 0 ? "" : (bonus < 0 ? "-" : "+") + Number(Math.Abs(bonus)),
                 bonus < 0 ? Theme.Loss : Theme.Gain
             ),
@@ -164,7 +164,11 @@ sealed class PvpReportPage : Stack
             "",
             [
                 .. KnownSkills.Select(skill =>
-                    ($"<sprite={SkillDatabase.skillIcone[skill]}> {SkillDatabase.GetName(skill)}", $"{br.GetDetailTo(skill)}%", Theme.Ink)
+                    (
+                        $"<sprite={SkillDatabase.skillIcone[skill]}> {SkillDatabase.GetName(skill)}",
+                        NumberFormat.Percent($"{br.GetDetailTo(skill)}"),
+                        Theme.Ink
+                    )
                 ),
             ]
         );

@@ -73,7 +73,7 @@ public sealed partial class BatailleRapport : Card
         int loss = LossPercent(before, after, br.IWin);
         if (isScout || loss <= 0)
             return;
-        (armyPercAfter.Text, armyPercAfter.Style) = ($"-{loss}%", Theme.Strong.In(Toll(loss)));
+        (armyPercAfter.Text, armyPercAfter.Style) = (NumberFormat.Percent($"-{loss}"), Theme.Strong.In(Toll(loss)));
     }
 
     /// <summary>By thirds of the army; that nobody came back stands out.</summary>

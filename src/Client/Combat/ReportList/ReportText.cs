@@ -16,8 +16,8 @@ static class ReportText
     /// <summary>What a bonus gave, behind its percentage.</summary>
     public static string Part(double percent, double value) =>
         percent <= 0 ? Amount(value)
-        : value < 1 ? $"+{percent}%"
-        : $"+{percent}%   {NumberFormat.Format(value)}";
+        : value < 1 ? NumberFormat.Percent($"+{percent}")
+        : $"{NumberFormat.Percent($"+{percent}")}   {NumberFormat.Format(value)}";
 
     /// <summary>What the factor on the experience says of the opponent.</summary>
     public static string Opponent(float factor) =>

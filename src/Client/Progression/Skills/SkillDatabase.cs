@@ -60,13 +60,13 @@ public sealed class SkillDatabase
     public static string GetDesc(int skillId)
     {
         var key = skillId == Skills.Scavenger ? "VH_SKILL_DESC_6-2" : $"VH_SKILL_DESC_{skillId}";
-        var text = Utils.texts.Format(key, $"+{Number(GetMultiplicator(skillId))}% ");
+        var text = Utils.texts.Format(key, NumberFormat.Percent($"+{Number(GetMultiplicator(skillId))}") + " ");
         int flat = FlatPercent(skillId),
             limit = GetMaxClamp(skillId);
         if (flat > 0)
             text += $" <b>{Utils.texts.Format("VH_SKILLTREE_BASESURVIVAL", flat)}</b>";
         if (limit > 0)
-            text += $" {Utils.texts.Format("VH_MAX", $"{limit + flat}%")}";
+            text += $" {Utils.texts.Format("VH_MAX", NumberFormat.Percent($"{limit + flat}"))}";
         return text;
     }
 

@@ -37,11 +37,11 @@ sealed class LeaderBoardPveMaker(LeaderBoardOpenPanel screen) : LeaderBoardMaker
         ShowRates([.. brackets.Select(bracket => bracket.rate * 100).Reverse()], bonus.Rate);
         better.Text = Scene.Texts.Format("VH_LB_BETTER", (int)(Board.myRatio * 100));
         saviorTMP.Text = Share(MarauderBonus.Savior);
-        saviorBonusTMP.Text = $"+{bonus.Rate * MarauderBonus.Savior}%";
+        saviorBonusTMP.Text = NumberFormat.Percent($"+{bonus.Rate * MarauderBonus.Savior}");
         reclaimerTMP.Text = Share(MarauderBonus.Reclaimer);
-        reclaimerBonusTMP.Text = $"+{bonus.Rate * MarauderBonus.Reclaimer}%";
+        reclaimerBonusTMP.Text = NumberFormat.Percent($"+{bonus.Rate * MarauderBonus.Reclaimer}");
 
-        string Share(float part) => $"{part * 100}%  x{bonus.Rate}%";
+        string Share(float part) => $"{NumberFormat.Percent($"{part * 100}")}  x{NumberFormat.Percent($"{bonus.Rate}")}";
     }
 
     /// <summary>Below the bar: what its parts are worth, the best at its end.</summary>
@@ -52,7 +52,7 @@ sealed class LeaderBoardPveMaker(LeaderBoardOpenPanel screen) : LeaderBoardMaker
         {
             if (i > 0)
                 rates.Add(new Stack { Grow = 1 });
-            rates.Add(new Label { Text = $"{rate}%", Style = rate == mine ? Theme.Strong.In(Theme.Gain) : Theme.Small });
+            rates.Add(new Label { Text = NumberFormat.Percent($"{rate}"), Style = rate == mine ? Theme.Strong.In(Theme.Gain) : Theme.Small });
         }
     }
 

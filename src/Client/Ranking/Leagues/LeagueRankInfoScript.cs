@@ -54,7 +54,7 @@ sealed class LeagueRankInfoScript : Button
         for (float y = step.Top + 62; y < step.Bottom; y += 52)
             Brush.Line(c, step.Left, y, step.Right, y, 2, Theme.Outline.WithAlpha(60));
         Brush.Solid(c, Brush.Box(new SKRect(step.Left - 2, step.Top - 4, step.Right + 2, step.Top + 20), 3), face, 3);
-        Fonts.Draw(c, $"{LeagueSetting.Whole(band.percent)}%", step.MidX, step.Top + 46, Theme.OnMap.At(36), .5f);
+        Fonts.Draw(c, NumberFormat.Percent($"{LeagueSetting.Whole(band.percent)}"), step.MidX, step.Top + 46, Theme.OnMap.At(36), .5f);
         for (int i = 0; i < pays.Length && step.Top + 100 + i * 66 < step.Bottom - 20; i++)
         {
             float y = step.Top + 100 + i * 66;

@@ -36,6 +36,12 @@ public sealed class GPEventShopItem : Stack
             }
         );
         if (pack.reduc != 0)
-            Add(new Ribbon(pack.reduc > 0 ? $"-{pack.reduc}%" : Utils.Text("VH_SPECIAL")) { Anchor = Anchor.TopRight, Move = new(8, -10) });
+            Add(
+                new Ribbon(pack.reduc > 0 ? NumberFormat.Percent($"-{pack.reduc}") : Utils.Text("VH_SPECIAL"))
+                {
+                    Anchor = Anchor.TopRight,
+                    Move = new(8, -10),
+                }
+            );
     }
 }

@@ -83,7 +83,7 @@ public sealed class BundlesButtonUIG : Component
         Show(bundleButton, bundle?.Look.UIGIcon, bundle?.EndDate);
         bundlePlace.Active = bundleButton.Active;
         fxButtonPack.ChangeCol(bundle?.index ?? 0);
-        (reduc.Active, reduc.Text) = (bundle?.Discount > 0, $"-{bundle?.Discount}%");
+        (reduc.Active, reduc.Text) = (bundle?.Discount > 0, NumberFormat.Percent($"-{bundle?.Discount}"));
         // One of the two: the more important.
         bool isPackFirst = pack != null && (promo == null || pack.Priority >= PromoPriority);
         Show(promoButton, isPackFirst ? null : promo?.Look.UIGIcon, promo?.EndDate);

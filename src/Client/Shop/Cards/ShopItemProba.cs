@@ -7,7 +7,7 @@ public static class ShopItemProba
     public static int OneIn(int rarity) =>
         new[] { 1, GameSettings.rareItemPT, GameSettings.epicItemPT, GameSettings.mythicalItemPT, GameSettings.legendaryItemPT }[rarity];
 
-    public static string Of(int rarity) => SkillDatabase.Number(100f / OneIn(rarity)) + "%";
+    public static string Of(int rarity) => NumberFormat.Percent(SkillDatabase.Number(100f / OneIn(rarity)));
 
     /// <summary>All of them in one line.</summary>
     public static Widget Layout() =>

@@ -43,6 +43,16 @@ public static class NumberFormat
         "over 9000",
     ];
 
+    /// <summary>With the sign of percent on the side where the player's language has it: +50%, +%50.</summary>
+    /// <param name="number">As it is to be read, with its plus or minus.</param>
+    public static string Percent(string number)
+    {
+        if (Utils.texts.Culture.NumberFormat.PercentPositivePattern < 2)
+            return number + "%";
+        int sign = number[0] is '+' or '-' ? 1 : 0;
+        return number.Insert(sign, "%");
+    }
+
     /// <summary>Gold, soldiers, valour.</summary>
     public static string Format(double number) => Format3digits(number);
 

@@ -47,5 +47,5 @@ public sealed class StatRow : Stack
         init => percent.Style = percent.Style.In(value ? Theme.Gain : Theme.Ink);
     }
 
-    public static string Percent(float value) => $"+{SkillDatabase.Number(value)}%";
+    public static string Percent(float value) => NumberFormat.Percent($"+{SkillDatabase.Number(value)}");
 }

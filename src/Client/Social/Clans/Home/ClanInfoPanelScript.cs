@@ -97,7 +97,7 @@ public sealed partial class ClanInfoPanelScript : Component
         {
             double bonus = Math.Round(hub.skillsManager.GetSkillByTempleId(skill, true));
             fact.Active = bonus > 0;
-            fact.Text = $"+{bonus}%";
+            fact.Text = NumberFormat.Percent($"+{bonus}");
             fact.Interactable = hub.seasonController.templarActive;
         }
         noTemples.Active = temples.Values.All(fact => !fact.Active);

@@ -58,6 +58,6 @@ public sealed class NotifClanItem : Stack
                 1
             );
         float bonus = SkillDatabase.GetMultiplicator(Skill) * GameSettings.templeBonus + hub.skillsManager.GetTemplarBonusByID(Skill);
-        return ClanWords.Fact($"{(IsWon ? '+' : '-')}{bonus}%", Theme.Figure.At(46).In(IsWon ? Theme.Gain : Theme.Loss), .5f, 1);
+        return ClanWords.Fact(NumberFormat.Percent($"{(IsWon ? '+' : '-')}{bonus}"), Theme.Figure.At(46).In(IsWon ? Theme.Gain : Theme.Loss), .5f, 1);
     }
 }

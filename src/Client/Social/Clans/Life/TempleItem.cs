@@ -36,7 +36,11 @@ public sealed class TempleItem : Card
                                 1.4f,
                                 0,
                                 new() { Text = SkillDatabase.GetName(skill), Style = Theme.Small },
-                                new() { Text = $"+{skillValue}%", Style = Theme.Figure.In(inactive ? Theme.Neutral : Theme.Gain) }
+                                new()
+                                {
+                                    Text = NumberFormat.Percent($"+{skillValue}"),
+                                    Style = Theme.Figure.In(inactive ? Theme.Neutral : Theme.Gain),
+                                }
                             ),
                             Facts(
                                 2,
