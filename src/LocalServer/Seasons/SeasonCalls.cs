@@ -2,12 +2,11 @@ using System.Text.Json;
 
 namespace Vardholm.LocalServer;
 
-/// <summary>Past seasons. Before the first has ended, the boards of today stand in.</summary>
+/// <summary>The seasons that have ended.</summary>
 sealed class SeasonCalls(Game game) : ICalls
 {
-    const int Leagues = 6,
-        MostQueries = 20;
-    static readonly string[] Regions = ["EU", "US"];
+    const string Region = "EU";
+    const int MostQueries = 20;
 
     public void Declare(Routes routes)
     {
@@ -19,16 +18,18 @@ sealed class SeasonCalls(Game game) : ICalls
     Answer Find(Call call)
     {
         var body = call.Read<JsonElement>();
-        if (body.ValueKind == JsonValueKind.Array)
-            return Answer.Ok(body.Deserialize<Query[]>(Json.Options)!.Take(MostQueries).Select(Podium));
-        var last = Season(null);
-        return Answer.Ok(Regions.SelectMany(region => Enumerable.Range(0, Leagues).Select(league => Board(last, region, league))));
+        if (body.ValueKind != JsonValueKind.Array)
+            return Answer.Ok(game.World.PastSeasons.AsEnumerable().Reverse().Select(Board));
+        return Answer.Ok(
+            from query in body.Deserialize<Query[]>(Json.Options)!.Take(MostQueries)
+            let season = game.World.PastSeasons.Find(season => season.Number == query.N)
+            where season != null
+            select Podium(query, season)
+        );
     }
 
-    object Podium(Query query)
-    {
-        var season = Season(query.N);
-        return new
+    static object Podium(Query query, Season season) =>
+        new
         {
             server = query.Sl,
             leagueId = query.Lid,
@@ -40,14 +41,15 @@ sealed class SeasonCalls(Game game) : ICalls
             count = season.Board!.Count,
             leaders = season.Leaders,
         };
-    }
 
-    static object Board(Season season, string region, int league) =>
-        new
+    object Board(Season season)
+    {
+        int league = League(season);
+        return new
         {
-            _id = $"{region}-{league}-{season.Number}",
+            _id = $"{Region}-{league}-{season.Number}",
             num = season.Number,
-            server = region,
+            server = Region,
             leagueId = league,
             leagueIndex = league,
             start = season.Start,
@@ -56,22 +58,15 @@ sealed class SeasonCalls(Game game) : ICalls
             leaderboardPlayer = Json.Text(season.Board),
             leaderboardClan = "",
         };
-
-    Season Season(int? number)
-    {
-        if (game.World.PastSeasons.FindLast(season => number == null || season.Number == number) is { } past)
-            return past;
-        var (board, leaders) = game.Ranking.Final();
-        var before = game.World.Season.Start;
-        return new()
-        {
-            Number = number ?? game.World.Season.Number - 1,
-            Start = before.AddDays(-LocalServer.Season.Days),
-            End = before,
-            Board = board,
-            Leaders = leaders,
-        };
     }
+
+    /// <summary>All leagues share one land, which has that of its strongest player.</summary>
+    int League(Season season) =>
+        game.World.Players.Values.SelectMany(player => player.Seasons)
+            .Where(result => result.Number == season.Number)
+            .MaxBy(result => result.Power)
+            ?.League
+        ?? 0;
 
     record Query(string Sl, int N, int Li, int Lid);
 }

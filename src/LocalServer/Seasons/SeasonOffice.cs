@@ -82,6 +82,7 @@ sealed class SeasonOffice(Game game)
         }
         RivalMaker.Renew(game, [.. players.Where(player => player.Seasons.LastOrDefault()?.Number == world.Season.Number - 1)]);
         game.ComputerClans.WinTemples();
+        players.ForEach(game.ComputerClans.Welcome);
         // Marks into a land that is gone.
         foreach (var account in world.Accounts.Values)
             account.Data.Remove("bookmark");

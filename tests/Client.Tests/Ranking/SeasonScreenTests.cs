@@ -54,6 +54,27 @@ public sealed class SeasonScreenTests : IDisposable
         Assert.Equal(3, test.server.Asked.Count(call => call.Contains(Top)));
     }
 
+    [Fact]
+    public void Past_boards_are_chosen_among_those_that_exist()
+    {
+        test.server.Answer("/getSeason/", "[]");
+        Open(Screen.LeaderBoard);
+        Tap("Board2");
+        Assert.Contains(Below(Seen<Widget>(Boards)).OfType<Label>(), label => label.Key == "VH_LB_PAST_NONE");
+        Assert.Null(test.test.scene.Find("League0"));
+
+        UIEventManager.TriggerEvent(Events.RestartEvent); // the season has ended
+        test.server.Answer(
+            "/getSeason/",
+            """[{"server":"EU","leagueIndex":1,"num":24,"leaderboardPlayer":"{\"c\":1,\"lB\":[{\"u\":\"Isaura\"}]}"}]"""
+        );
+        Tap("Board0");
+        Tap("Board2");
+        Assert.NotNull(test.test.scene.Find("League1"));
+        Assert.Null(test.test.scene.Find("League0"));
+        Assert.NotNull(test.test.scene.Find("Winner1"));
+    }
+
     /// <summary>Another lord may bear the player's name.</summary>
     [Fact]
     public void The_own_line_is_known_by_its_id_and_brought_into_view()

@@ -61,6 +61,7 @@ public class CalendarTests
         server.Game.World.Season = new() { Start = server.Game.Now.AddDays(-28), End = server.Game.Now.AddMinutes(1) };
         await server.Restart();
         server.Game.World.Players[me.Id].Attention.Minutes = 5;
+        Assert.Empty(await Past());
         server.Pass(TimeSpan.FromMinutes(1));
 
         Assert.Equal(777, (await server.Ask("GET", "/player/", token: token)).Code);
@@ -75,11 +76,16 @@ public class CalendarTests
 
         var podium = (await server.Ask("POST", "/getSeason-dev/", """[{"sl":"EU","n":23,"li":0,"lid":0}]""", service: Service.Global)).Body![0]!;
         Assert.Equal("Aelis", (string?)podium["leaders"]![0]!["name"]);
-        Assert.Equal(12, (await server.Ask("POST", "/getSeason/", """{"lastSeasons": 1}""", service: Service.Global)).Body!.AsArray().Count);
+        Assert.Equal(["EU-0-23"], await Past());
 
         // A season that ran out while the server was off is settled before it opens.
         await server.Restart(away: TimeSpan.FromDays(40));
         Assert.Equal(200, (await server.Ask("GET", "/player/", token: token)).Code);
         Assert.Equal(25, server.Game.World.Season.Number);
+
+        async Task<IEnumerable<string?>> Past() =>
+            (await server.Ask("POST", "/getSeason/", """{"lastSeasons": 1}""", service: Service.Global))
+                .Body!.AsArray()
+                .Select(board => (string?)board!["_id"]);
     }
 }

@@ -4,8 +4,10 @@ namespace Vardholm.Client;
 public sealed class LeaderBoardController : Component
 {
     readonly Dictionary<LeaderBoardType, BoardQuestion> questions = [];
-    PassedLeaderboard[]? passedLeaderboards;
     bool pendingPassedLB;
+
+    /// <summary>None until the server has answered. Only what exists is in it: before the first season has ended, nothing.</summary>
+    public PassedLeaderboard[]? passedLeaderboards { get; private set; }
 
     /// <summary>A season may have ended: then the last one is another.</summary>
     protected override void OnSetUp() => UIEventManager.StartListening(Events.RestartEvent, _ => passedLeaderboards = null, Life);

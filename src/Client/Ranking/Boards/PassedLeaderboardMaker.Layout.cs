@@ -10,23 +10,42 @@ partial class PassedLeaderboardMaker
     public Widget Layout(Widget head)
     {
         view = new BoardView(podium, head, choice, caption) { Components = [this] };
+        (view.List.EmptyIcon, view.List.EmptyKey) = ("leaderboard", "VH_LB_PAST_NONE");
         return view;
     }
 
-    void ShowChoice()
+    void ShowWaiting()
     {
         choice.DestroyChildren();
-        for (int i = 0; i < regions.Length; i++)
+        podium.Clear();
+        caption.Text = "";
+        view.Wait();
+    }
+
+    void ShowNone()
+    {
+        caption.Text = Utils.texts.Format("VH_LB_PAST_LEFT", hub.seasonController.TimeLeftBeforeEndSeason);
+        podium.Show([]);
+        view.List.Show([]);
+    }
+
+    void ShowChoice(PassedLeaderboard[] boards)
+    {
+        choice.DestroyChildren();
+        string[] regions = [.. boards.Select(board => board.server ?? "").Distinct()];
+        foreach (var known in regions.Where(_ => regions.Length > 1))
         {
-            int chosen = i;
-            var way = BoardView.Choice($"Region{regions[i].Name}", i == region, () => Choose(chosen, league));
-            way.Text = regions[i].Name;
+            var way = BoardView.Choice(
+                $"Region{known}",
+                known == region,
+                () => Choose(known, boards.First(board => board.server == known).leagueIndex)
+            );
+            way.Text = NameOf(known);
             choice.Add(way);
         }
         choice.Add(new Stack { Grow = 1 });
-        for (int i = 0; i < hub.seasonController.leagueSOs.Length; i++)
-            if (hub.seasonController.DoesLeagueExist(i))
-                choice.Add(League(i));
+        foreach (int index in boards.Where(board => board.server == region).Select(board => board.leagueIndex).Distinct().Order())
+            choice.Add(League(index));
         choice.Add(new Stack { Grow = 1 });
         choice.Add(
             new Medallion("camera", 60)
@@ -48,7 +67,7 @@ partial class PassedLeaderboardMaker
             Components = [new Hint { Key = hub.seasonController.GetLeagueSO(index).nameTradKey }],
         };
 
-    void Choose(int region, int league)
+    void Choose(string region, int league)
     {
         (this.region, this.league) = (region, league);
         Setup();

@@ -1,13 +1,10 @@
 namespace Vardholm.Client;
 
-/// <summary>The final board of the last season, for the region and league that the player chooses.</summary>
+/// <summary>The final boards of past seasons. The player chooses among the regions and leagues that have one.</summary>
 sealed partial class PassedLeaderboardMaker : Component
 {
-    /// <summary>As the server knows them, and as players read them.</summary>
-    static readonly (string Code, string Name)[] regions = [("EU", "EU"), ("US", "AM")];
-
-    int region,
-        league;
+    string region = "";
+    int league;
 
     protected override void OnEnable()
     {
@@ -15,28 +12,44 @@ sealed partial class PassedLeaderboardMaker : Component
             return;
         UIEventManager.StartListening(Events.OnRefreshPassedLeaderboard, Refresh, WhileShown);
         league = hub.seasonController.playerLastSeasonsInfo.GetLast()?.li ?? hub.seasonController.myLeagueId;
-        region = Math.Max(0, Array.FindIndex(regions, known => known.Code == hub.gameInfo.ServLoc));
+        region = hub.gameInfo.ServLoc ?? "";
         Setup();
     }
 
     void Setup()
     {
-        ShowChoice();
-        view.Wait();
-        podium.Clear();
-        caption.Text = "";
+        ShowWaiting();
         Refresh("");
     }
 
     void Refresh(string _)
     {
-        if (hub.leaderboardController.GetPassedLeaderboard(regions[region].Code, league, () => view.List.Fail(Setup)) is not { } passed)
+        if (hub.leaderboardController.passedLeaderboards is { } boards)
+        {
+            if (boards is [])
+            {
+                ShowNone();
+                return;
+            }
+            if (!Array.Exists(boards, board => board.server == region && board.leagueIndex == league))
+                (region, league) = (boards[0].server ?? "", boards[0].leagueIndex);
+            ShowChoice(boards);
+        }
+        if (hub.leaderboardController.GetPassedLeaderboard(region, league, () => view.List.Fail(Setup)) is not { } passed)
             return;
         caption.Text =
-            $"{regions[region].Name}  ·  {Utils.Text("VH_SEASON")} {passed.num}  ·  {Utils.ShortDate(passed.startDate)} – {Utils.ShortDate(passed.endDate)}";
+            $"{NameOf(region)}  ·  {Utils.Text("VH_SEASON")} {passed.num}  ·  {Utils.ShortDate(passed.startDate)} – {Utils.ShortDate(passed.endDate)}";
         LeaderBoardItemData[] entries = [.. (passed.playerLeaderboardData.lB ?? []).OrderBy(entry => entry.r)];
         view.Show(podium, entries, Row);
     }
 
-    static TopLeaderBoardItem Row(LeaderBoardItemData entry) => new TopPlayerLeaderBoardItem(entry);
+    /// <summary>Players read another name than the server's.</summary>
+    static string NameOf(string region) => region == "US" ? "AM" : region;
+
+    /// <summary>No way leads to his home: it stood on a land that is gone.</summary>
+    static TopLeaderBoardItem Row(LeaderBoardItemData entry)
+    {
+        entry.m = null;
+        return new TopPlayerLeaderBoardItem(entry);
+    }
 }
