@@ -27,6 +27,17 @@ public sealed class httpServiceTests : IDisposable
     }
 
     [Fact]
+    public void A_request_tells_how_long_the_player_has_been_idle()
+    {
+        line.Wait(70);
+        line.Send(VHApi.MoveMainCity("a"));
+        line.Scene.Input.Pointer = new(5, 5);
+        line.Wait(10.5);
+        line.Send(VHApi.MoveMainCity("b"));
+        Assert.Equal(["70", "10"], line.Wire.Sent.Select(call => call.Headers["Idle-Seconds"]));
+    }
+
+    [Fact]
     public void Only_an_equal_request_within_two_seconds_is_a_repeat()
     {
         Assert.True(line.Send(VHApi.MoveMainCity("a"), VHService.Base));
