@@ -75,6 +75,7 @@ public sealed class GameServer : IAsyncDisposable
         var routes = new Routes(app, game, tokens);
         var desk = new AccountDesk(game, tokens);
         var server = new ServerRecord(game);
+        var subscriptions = new Subscriptions(game);
         ICalls[] subjects =
         [
             new LoginCalls(game, desk, tokens),
@@ -96,7 +97,8 @@ public sealed class GameServer : IAsyncDisposable
             new LeaderboardCalls(game),
             new SkinCalls(game),
             new ShopCalls(game),
-            new StoreCalls(game, tokens),
+            subscriptions,
+            new StoreCalls(game, tokens, subscriptions),
             new DeveloperCalls(game, tokens),
             new SeasonCalls(game),
             new ClanSearchCalls(game),

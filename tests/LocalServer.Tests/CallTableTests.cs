@@ -32,7 +32,7 @@ public class CallTableTests
         ("POST /player/adReward/", null, 200, null),
         ("POST /player/adReward/", null, 686, null),
         ("POST /player/claimReward", """{"k":"redeemYourReward"}""", 200, """{"saphirs":100,"items":[],"gems":[]}"""),
-        ("POST /player/claimReward", """{"k":"redeemYourReward"}""", 400, null),
+        ("POST /player/claimReward", """{"k":"redeemYourReward"}""", 733, null),
         ("POST /player/ratingprompt/later", """{"level":"7"}""", 200, null),
         ("POST /player/inventory/openLoot/", """{"p":"s"}""", 409, null),
         ("POST /player/inventory/openLoot/", """{"p":"b"}""", 409, null),

@@ -39,7 +39,7 @@ static class OfferTrials
             return;
         foreach (var reward in pack.Chosen)
             hub.rewardList.SetupReward(reward);
-        hub.bundlesManager.OnCustomPackBuy(pack.Key);
+        hub.bundlesManager.OnCustomPackBuy(pack.Pack.Key);
     }
 
     static void AdvertSoon() => me.nextClickedDateAds = Utils.dateNow.AddSeconds(soon);

@@ -35,13 +35,11 @@ sealed class ResumeCheck(GameManager hub)
     async Task<bool> IsAnotherSeason()
     {
         var season = GameSettings.idGeneration;
-        var answer = await hub.httpService.ISendRequest(VHApi.GetAllSettings(), VHService.Base);
-        if (answer is not { vhCode.code: 200 } || answer.Read<Setting[]>() is not { } settings)
+        if (!await hub.settingController.Refresh())
         {
             Log.Info("Error on Getting Settings");
             return true;
         }
-        hub.settingController.SetAllSettingsToGameSettings(settings);
         if (GameSettings.idGeneration == season)
             return false;
         Log.Info("New season, force restart game");

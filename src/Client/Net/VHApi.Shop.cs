@@ -21,6 +21,11 @@ partial class VHApi
     public static VHRequestInfo SellInTestStore(string product, string transaction) =>
         Purchase("/teststore/sell", BodyHelper.Object(("product", product), ("transaction", transaction)));
 
+    public static VHRequestInfo GetTestStorePasses() => Get("/teststore/passes");
+
+    public static VHRequestInfo RenewTestStorePass(string product, bool renews) =>
+        Post("/teststore/renewal", BodyHelper.Object(("product", product), ("renews", renews)));
+
     public static VHRequestInfo ValidReceipt(string? receipt, string payload) =>
         Purchase("/iap/buySaphir/", BodyHelper.Raw(receipt) is { } paid ? BodyHelper.Object(("receipt", paid), ("gowPayload", payload)) : null);
 

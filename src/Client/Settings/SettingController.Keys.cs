@@ -135,6 +135,7 @@ public sealed partial class SettingController
         ["templeBonus"] = v => templeBonus = Json.Read<int>(v),
         ["classicSeasonBundleReward"] = v => classicSeasonBundleReward = Json.Read<RewardData>(v),
         ["rogSeasonBundleReward"] = v => rogSeasonBundleReward = Json.Read<RewardData>(v),
+        ["monthlyBundleReward"] = v => monthlyBundleReward = Json.Read<RewardData>(v),
         ["demotivation"] = v => demotivation = Json.Read<DemotivationSettings>(v),
         ["rewards"] = v => rewards = Utils.DeserializeArray<RewardsKeyValue>(v),
         ["weeklyClanQuest"] = v => weeklyClanQuest = Utils.DeserializeArray<GamePlayEventStep>(v),

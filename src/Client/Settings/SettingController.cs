@@ -56,6 +56,16 @@ public sealed partial class SettingController(Preferences preferences)
         GameSettings.isCensured = preferences.Int(Censure, 1) == 1;
     }
 
+    /// <summary>Asks the server anew. False when it does not tell.</summary>
+    public async Task<bool> Refresh()
+    {
+        var answer = await hub.httpService.ISendRequest(VHApi.GetAllSettings(), VHService.Base);
+        if (answer is not { vhCode.code: 200 } || answer.Read<Setting[]>() is not { } settings)
+            return false;
+        SetAllSettingsToGameSettings(settings);
+        return true;
+    }
+
     static void SetCustomPacks(string value) =>
         GameSettings.customPacks = [.. Json.Read<CustomPackBuffer[]>(value).Select(b => b.IsValid(out var pack) ? pack : null).OfType<CustomPack>()];
 

@@ -11,6 +11,15 @@ static class SampleShop
         ["BundlesPanel"] = _ => Open("", hub => Bundle(hub, panel => panel.Setup(hub.bundlesManager.GetCurrentProgressiveBundle()!))),
         ["BundlesPanel-Promo"] = _ => Open("", hub => Bundle(hub, panel => panel.Setup(GameSettings.promoBundleV2!))),
         ["CustomPackPanel"] = _ => Open("", hub => Bundle(hub, panel => panel.Setup(CustomPack.Active!))),
+        ["CustomPackPanel-SoldOut"] = _ =>
+            Open(
+                "",
+                hub =>
+                {
+                    hub.gameData.player.bundlesAlreadyBought["cpclassic"] = 2;
+                    Bundle(hub, panel => panel.Setup(CustomPack.Active!));
+                }
+            ),
         ["CustomPackPanel-Chosen"] = _ =>
             Open(
                 "",
@@ -32,6 +41,15 @@ static class SampleShop
         ["ShopDetailPanel-Chest"] = _ => Open("chest", _ => ShopPanel.DetailPanel.Open(new ShopDetail_Chest(GameSettings.chestsBundles![2]))),
         ["ShopDetailPanel-Gem"] = _ => Open("other", _ => ShopPanel.DetailPanel.Open(new ShopDetail_Gem(ShopGemItem.Today()!))),
         ["ShopDetailPanel-Pass"] = _ => Open("bestOffer", _ => ShopPanel.DetailPanel.Open(Pass.Monthly)),
+        ["ShopDetailPanel-PassYours"] = _ =>
+            Open(
+                "bestOffer",
+                hub =>
+                {
+                    hub.gameData.player.dateMonthlyBundle = Utils.dateNow.AddDays(6.5);
+                    ShopPanel.DetailPanel.Open(Pass.Monthly);
+                }
+            ),
         ["ShopDetailPanel-SeasonPass"] = _ => Open("bestOffer", _ => ShopPanel.DetailPanel.Open(Pass.Season)),
         ["ShopDetailPanel-Skin"] = _ => Open("other", hub => ShopPanel.DetailPanel.Open(new ShopDetail_City(hub.citySkinDataBase.skins[0]!, 400))),
         ["ShopPanel-1-Offers"] = _ => Open("bestOffer"),

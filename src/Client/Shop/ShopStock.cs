@@ -17,6 +17,7 @@ sealed record ShopStock(
     string Council,
     bool HasBoughtSapphires,
     int PromosBought,
+    int PacksBought,
     string Language
 )
 {
@@ -40,6 +41,7 @@ sealed record ShopStock(
             string.Join(' ', MasterShopItemScript.Council.Select(who => ShopDetail_Advisor.End(who).Ticks)),
             me.iapSa,
             me.promoBundleBought,
+            CustomPack.Active?.Bought ?? 0,
             hub.Scene.Texts.Language
         );
     }

@@ -3,8 +3,6 @@ namespace Vardholm.LocalServer;
 /// <summary>What begins anew each day at 00:00 UTC, and each week on Monday. Days that passed while the server was off are caught up.</summary>
 sealed class Midnight(Game game)
 {
-    const int PassSapphires = 500;
-
     public void Resume() => game.Timeline.At(game.World.Day.AddDays(1), NewDay);
 
     void NewDay()
@@ -44,7 +42,7 @@ sealed class Midnight(Game game)
         foreach (var (item, count) in player.Purchases.EventItems)
             player.Purchases.EventItems[item] = count with { Today = 0 };
         if (player.Purchases.MonthlyPass >= game.Now)
-            game.Mail.Send(player, Letter.MonthlyPass, "VH_MAIL_MONTHLYPASS", new() { Saphirs = PassSapphires });
+            game.Mail.Send(player, Letter.MonthlyPass, "VH_MAIL_MONTHLYPASS", new() { Saphirs = game.Settings.MonthlyBundleReward.SapphirEachDay });
         game.Occasions.NewDay(player);
     }
 

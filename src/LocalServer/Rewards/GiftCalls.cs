@@ -49,8 +49,10 @@ sealed class GiftCalls(Game game) : ICalls
         var key = call.Read<KeyBody>().K;
         if (Array.Find(game.Settings.Rewards, reward => reward.Key == key) is not { } found)
             return Answer.Bad;
-        if (game.Now > call.Me.Created + LinkedRewardAge || !call.Me.Purchases.Codes.Add(key))
+        if (game.Now > call.Me.Created + LinkedRewardAge)
             return Answer.Bad;
+        if (!call.Me.Purchases.Codes.Add(key))
+            return new(Codes.AlreadyTaken);
         return Answer.Ok(game.Granter.Grant(call.Me, found.Reward));
     }
 

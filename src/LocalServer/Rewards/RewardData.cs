@@ -51,6 +51,9 @@ sealed record RewardData : Vouchers
     public SkinReward? Skin { get; set; }
     public int NoAds { get; set; }
 
+    /// <summary>Of a pass, while it lasts.</summary>
+    public int SapphirEachDay { get; set; }
+
     /// <summary>New ends of the advisors' hires; in descriptions the days below stand for them.</summary>
     public DateTime? WmD { get; set; }
     public DateTime? CoD { get; set; }

@@ -145,6 +145,7 @@ sealed record GameSettings
     public CustomPack[] CustomPacks { get; init; } = [];
     public RewardData ClassicSeasonBundleReward { get; init; } = new();
     public RewardData RogSeasonBundleReward { get; init; } = new();
+    public RewardData MonthlyBundleReward { get; init; } = new();
 
     /// <summary>One a week in turn.</summary>
     public LiveEvent[] GamePlayEvents { get; init; } = [];

@@ -7,13 +7,12 @@ namespace Vardholm.LocalServer;
 /// Purchases of the store. No money moves here: the test store's receipts are signed by this server, and only those count, each for the
 /// player, the product and the transaction that it names. The store repeats a purchase until the answer lets the client confirm it.
 /// </summary>
-sealed class StoreCalls(Game game, Tokens tokens) : ICalls
+sealed class StoreCalls(Game game, Tokens tokens, Subscriptions subscriptions) : ICalls
 {
     public const string TestStore = "TestStore";
 
     const int Granted = 201;
-    const int PassDays = 30,
-        LongestId = 200;
+    const int LongestId = 200;
 
     static readonly string[] SapphirePacks = ["firstpack", "secondpack", "thirdpack", "fourthpack", "fifthpack", "sixthpack"];
 
@@ -78,35 +77,10 @@ sealed class StoreCalls(Game game, Tokens tokens) : ICalls
     RewardData? Find(Player player, string product, int[]? choices) =>
         product switch
         {
-            "seasonbundlerog" => SeasonPass(player, game.Settings.RogSeasonBundleReward),
-            "seasonbundle" => SeasonPass(player, game.Settings.ClassicSeasonBundleReward),
-            "monthlybundle" => MonthlyPass(player),
             "onetimebundle" => Dated(player, game.Settings.OneTimeBundleGains),
             "cpclassic" => Pack(player, product, choices),
-            _ => Bundle(player, product) ?? EventPack(product),
+            _ => subscriptions.Begin(player, product) ?? Bundle(player, product) ?? EventPack(product),
         };
-
-    /// <summary>The pass ends with the weapon master's hire that it brings.</summary>
-    RewardData SeasonPass(Player player, RewardData reward)
-    {
-        var from = player.Has(Advisor.WeaponMaster, game.Now) ? player.Advisors[Advisor.WeaponMaster] : game.Now;
-        player.Purchases.SeasonPass = from.AddDays(reward.WmDay);
-        return reward;
-    }
-
-    RewardData MonthlyPass(Player player)
-    {
-        var from = player.Purchases.MonthlyPass > game.Now ? player.Purchases.MonthlyPass.Value : game.Now;
-        player.Purchases.MonthlyPass = from.AddDays(PassDays);
-        return new()
-        {
-            WmDay = PassDays,
-            CoDay = PassDays,
-            WaDay = PassDays,
-            ReDay = PassDays,
-            NoAds = 1,
-        };
-    }
 
     RewardData? Bundle(Player player, string product)
     {

@@ -7,8 +7,13 @@ sealed class Purchases
     public HashSet<string> Transactions { get; init; } = [];
     public bool Any { get; set; }
     public bool Sapphires { get; set; }
+
+    /// <summary>When each pass ends or has ended; none was never bought.</summary>
     public DateTime? SeasonPass { get; set; }
     public DateTime? MonthlyPass { get; set; }
+
+    /// <summary>Passes that go on for another month at their end.</summary>
+    public HashSet<string> Renewing { get; init; } = [];
 
     /// <summary>Index of the last progressive bundle, and when it was bought.</summary>
     public int BundleIndex { get; set; }

@@ -61,6 +61,15 @@ public sealed class ToastTests : IDisposable
         Assert.Equal(["NotifVictory", "NotifDefeat", "NotifAchievement"], sounds.Where(sound => sound.StartsWith("Notif")));
     }
 
+    [Fact]
+    public void A_quest_does_not_look_like_a_feat()
+    {
+        Open();
+        world.hub.dailyQuestManager.AddQuest("q1", GameSettings.q1TargetValue);
+        world.test.Step(2);
+        Assert.Equal(("VH_QUEST_ACHIEVED", Theme.Green, false), (Shown!.Text.Key, Shown.Cloth, Shown.Light.Active));
+    }
+
     [Theory]
     [InlineData(false, true, "VH_DEFEAT")]
     [InlineData(false, false, "VH_VICTORY")]

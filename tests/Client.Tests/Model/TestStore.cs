@@ -11,6 +11,7 @@ public sealed class TestStore : IDisposable
         var network = hub.NetworkSettings;
         network.baseUrl = network.tilesUrl = network.globalUrl = "http://game.test";
         server.Answer("/Player/skin/getOffers", "{}");
+        server.Answer("/teststore/passes", "{}");
         hub.gameInfo.pFUserData.haveFinishedTutorial = true;
         SetUp();
         store.UpdateCity(City(Home, "me", TileTypes.MainCity, "home"), true);

@@ -92,4 +92,52 @@ public sealed class BundleTests : IDisposable
         store.test.Wait(.5);
         Assert.Equal(shown, hub.uiManager.bundlesPanel.Node.Active);
     }
+
+    /// <summary>Half of the price is off at first. Once the price has passed the worth, nothing is.</summary>
+    [Theory]
+    [InlineData(0, 450, 50)]
+    [InlineData(1, 675, 25)]
+    [InlineData(2, 900, 0)]
+    [InlineData(5, 1575, 0)]
+    public void A_dearer_bundle_saves_less(int bought, int price, int off)
+    {
+        hub.bundlesManager.SetupPromoBundle("""{"price":450,"mult":225,"reduc":50,"reward":{"sd":5}}""");
+        store.me.promoBundleBought = bought;
+        Assert.Equal((price, off), (GameSettings.promoBundleV2!.GetPrice(), GameSettings.promoBundleV2.Discount));
+    }
+
+    /// <summary>From a Tuesday on: the server's next bundle, and the own pack on Monday, while the game runs.</summary>
+    [Fact]
+    public void What_begins_at_midnight_needs_no_restart()
+    {
+        CustomPack pack = new() { MaxQty = 2, Periodicity = CustomPack.CPPeriodicity.weekly };
+        GameSettings.customPacks = [pack];
+        store.me.bundlesAlreadyBought[pack.Key] = 2;
+        store.me.promoBundleBought = 3;
+        store.me.progressiveBundleDate = Utils.dateNow;
+        hub.bundlesManager.SetupPromoBundle("""{"startDate":"2024-03-04","endDate":"2024-03-05T23:59:59Z"}""");
+        store.server.Answer(
+            "/setting/",
+            """
+            [{"name":"promoBundle","value":"{\"startDate\":\"2024-03-06\",\"endDate\":\"2024-03-20\"}"},
+            {"name":"bundles","value":"[{\"type\":\"pb01\",\"index\":1}]"}]
+            """
+        );
+        hub.bundlesManager.Initialize();
+        Assert.Equal((false, new DateTime(2024, 3, 11)), (pack.IsBuyable, pack.Again));
+        Hours(13);
+        Assert.Equal((true, 0), (BundlesManager.IsPromoBundleActive(), store.me.promoBundleBought));
+        Assert.Equal(bought.AddDays(1), hub.bundlesManager.GetCurrentProgressiveBundle()!.EndDate); // still on, though read anew
+        Hours(24 * 4);
+        Assert.False(pack.IsBuyable);
+        Hours(24);
+        Assert.True(pack.IsBuyable);
+
+        void Hours(int hours)
+        {
+            for (; hours > 0; hours--)
+                hub.Scene.Step(3600);
+            store.Settle();
+        }
+    }
 }

@@ -22,6 +22,57 @@ public sealed class PromoTests : IDisposable
         Assert.Null(Load());
     }
 
+    /// <summary>An offer shows itself once, whether or not its button is ever to be seen.</summary>
+    [Fact]
+    public void An_offer_does_not_come_again_at_every_start()
+    {
+        (store.me.level, store.me.createDate, store.me.progressiveBundleDate) = (50, Utils.dateNow.AddDays(-9), Utils.dateNow);
+        hub.preferences.Set("PromoAdv", 1);
+        GameSettings.customPacks =
+        [
+            new()
+            {
+                Content =
+                [
+                    [new() { saphirs = 5 }],
+                ],
+            },
+        ];
+        hub.bundlesManager.SetupProgressiveBundles("""[{"type":"pb01","index":1}]""");
+        hub.bundlesManager.SetupPromoBundle("""{"startDate":"2024-03-04","endDate":"2024-03-18","reward":{"sd":5}}""");
+        store.test.Do(hub.shopController.Init);
+        store.Settle();
+        store.test.Do(() => hub.fsmController.SetTrigger(Triggers.LoadComplete));
+        Assert.Equal([true, true, true, false, false], Enumerable.Range(0, 5).Select(_ => Shows()).ToList());
+
+        bool Shows()
+        {
+            store.test.Do(hub.bundlesManager.Initialize);
+            store.test.Do(Promo.ShowPopUp);
+            store.test.Wait(.5);
+            bool shown = hub.uiManager.bundlesPanel!.Node.Active;
+            store.test.Do(Ways.Close);
+            store.test.Wait(.5);
+            return shown;
+        }
+    }
+
+    /// <summary>A gift that is gone is no fault of the player's link.</summary>
+    [Theory]
+    [InlineData(200, 100, "")]
+    [InlineData(733, 0, "VH_GIFT_TAKEN")]
+    public void A_gift_link_says_when_it_was_used(int answer, int sapphires, string says)
+    {
+        store.server.Answer("/player/claimReward", """{"saphirs":100}""", answer);
+        store.me.createDate = Utils.dateNow;
+        store.test.Do(() => hub.fsmController.SetTrigger(Triggers.LoadComplete));
+        store.test.Do(() => hub.deepLinkManager.OnDeepLinkActivated("vardholm://x?redeem_your_reward"));
+        store.test.Wait(4);
+        store.Settle();
+        var labels = Gallery.Labels(hub.popup.Node).Where(label => label.Shown).Select(label => label.Shows);
+        Assert.Equal((sapphires, says != ""), (store.me.sapphire, says != "" && labels.Contains(Utils.Text(says))));
+    }
+
     /// <summary>What was shown; it closes on a click beside it.</summary>
     string? Load()
     {

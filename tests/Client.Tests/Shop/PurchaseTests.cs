@@ -106,6 +106,36 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(key == "cpclassic" && confirmed, hub.gameInfo.pFUserData.pendingCustomPack == "");
     }
 
+    /// <summary>What the shop says of a pass is what the store does: also once it has renewed itself, and once the player has ended it.</summary>
+    [Fact]
+    public void A_pass_is_shown_as_the_store_keeps_it()
+    {
+        (store.me.level, Pass pass) = (50, Pass.Monthly);
+        Assert.Equal(Pass.State.Never, pass.Standing);
+        Kept("2024-03-12", true);
+        store.test.Do(() => hub.socket.Hear("subscription:renewed", """{"coD":"2024-04-01"}"""));
+        store.Settle();
+        Assert.Equal((Pass.State.Subscribed, true, new DateTime(2024, 3, 12), 4), (pass.Standing, pass.Renews, pass.End, me.dateCommander.Month));
+
+        store.server.Answer("/teststore/renewal", "{}");
+        store.test.Do(() =>
+        {
+            hub.uiManager.shopPanel!.Node.Active = true;
+            ShopPanel.DetailPanel.Open(pass);
+        });
+        Kept("2024-03-12", false);
+        store.Click("RenewPass");
+        Assert.Contains("""POST /teststore/renewal {"product":"monthlybundle","renews":false}""", store.server.Asked);
+        Assert.Contains(Utils.Text("VH_SHOP_PASS_KEEP"), Gallery.Labels(ShopPanel.DetailPanel.Node).Select(label => label.Shows));
+
+        for (int day = 0; day < 8; day++)
+            hub.Scene.Step(86400);
+        Assert.Equal(Pass.State.Lapsed, pass.Standing);
+
+        void Kept(string end, bool renews) =>
+            store.server.Answer("/teststore/passes", $$$"""{"monthlybundle":{"end":"{{{end}}}","renews":{{{(renews ? "true" : "false")}}}}}""");
+    }
+
     [Fact]
     public void Nothing_is_bought_that_is_not_for_sale_or_not_paid_for()
     {

@@ -102,6 +102,22 @@ public sealed class ShopPanelTests : IDisposable, IAnalytics
     }
 
     [Fact]
+    public void A_bought_look_can_be_built_at_once()
+    {
+        store.server.Answer("/Player/skin/buyCity", """{"skin":{"city":[1]}}""");
+        store.server.Answer("/Player/skin/equipCity", "{}");
+        var usual = hub.citySkinDataBase.skins[0]!;
+        Open("other");
+        store.test.Do(() => ShopPanel.DetailPanel.Open(new ShopDetail_City(new("Marble", usual.cities, usual.lodCity, 1), 200)));
+        Click("ShopDetailBuy");
+        store.Settle();
+        Assert.Equal((100, true, 0), (me.sapphire, me.OwnCitySkin(1), me.citySkinFamily));
+        Click("ShopDetailBuy");
+        store.Settle();
+        Assert.Equal((100, 1), (me.sapphire, me.citySkinFamily));
+    }
+
+    [Fact]
     public void Whoever_leaves_while_the_goods_light_up_finds_the_shop_free()
     {
         store.server.Answer("/player/inventory/genLoot/", """{"chest":5}""", 200);

@@ -196,6 +196,8 @@ public sealed class VHApiTests(VHApiTests.Session session) : IClassFixture<VHApi
             VHApi.Buy(Receipt, "", "p", "t", "[0,2]")
         ),
         ("""Base POST /teststore/sell {"product":"p","transaction":"t"}""", VHApi.SellInTestStore("p", "t")),
+        ("Base GET /teststore/passes", VHApi.GetTestStorePasses()),
+        ("""Base POST /teststore/renewal {"product":"p","renews":true}""", VHApi.RenewTestStorePass("p", true)),
         ($$"""none POST /iap/buySaphir/ {"receipt":{{Receipt}},"gowPayload":""}""", VHApi.ValidReceipt(Receipt, "")),
         ($$"""none POST /iap/buyBundle/ {"receipt":{{Receipt}}}""", VHApi.BuyProgressiveBundle(Receipt)),
         ($$"""none POST /iap/buyPromoBundle/ {"receipt":{{Receipt}}}""", VHApi.BuyPromoBundle(Receipt)),

@@ -51,6 +51,20 @@ public class RealtimeTests
     }
 
     [Fact]
+    public async Task A_pass_that_renews_itself_tells_the_player()
+    {
+        await using var server = await TestServer.Start();
+        var (player, token) = server.Join("Aelis");
+        using var client = Client(server, token);
+        await Connect(client);
+        server.Game.Run(() => new Subscriptions(server.Game).Begin(player, "seasonbundlerog"));
+
+        var renewed = Next(client, "subscription:renewed");
+        server.Pass(TimeSpan.FromDays(7));
+        Assert.Equal(Json.Date(server.Game.Now.AddDays(30)), (string?)JsonNode.Parse(await renewed)!["coD"]);
+    }
+
+    [Fact]
     public async Task A_second_session_sends_the_first_away_but_a_reconnection_does_not()
     {
         await using var server = await TestServer.Start();

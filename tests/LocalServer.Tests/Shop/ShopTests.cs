@@ -64,12 +64,43 @@ public class ShopTests
         Assert.Equal(409, (await Buy("cpclassic", "t6", ",\"data\":[2,1,0]")).Code); // two a week
         server.Pass(TimeSpan.FromDays(7));
         Assert.Equal(201, (await Buy("cpclassic", "t6", ",\"data\":[2,1,0]")).Code);
+    }
 
-        var pass = (await Buy("monthlybundle", "t4")).Body!;
-        Assert.Equal(Json.Date(server.Game.Now.AddDays(30)), (string?)pass["wmD"]);
-        await server.Restart(away: TimeSpan.FromDays(1));
-        server.Pass(TimeSpan.Zero);
-        Assert.Contains(server.Game.World.Players[me.Id].Mail, letter => letter.Type == Letter.MonthlyPass);
+    /// <summary>A free week, then month after month, also while the server is off. Once ended it stays to its last day.</summary>
+    [Fact]
+    public async Task A_pass_begins_with_a_free_week_and_renews_until_it_is_ended()
+    {
+        await using var server = await TestServer.Start();
+        var (player, token) = server.Join("Aelis");
+        var start = server.Game.Now;
+        Player Me() => server.Game.World.Players[player.Id];
+        double Hired() => (Me().Advisors[Advisor.Watcher] - start).TotalDays;
+        async Task<string> Pass() => (await server.Ask("GET", "/teststore/passes", null, token)).Body!.ToJsonString();
+        async Task<int> Renew(bool renews) =>
+            (
+                await server.Ask("POST", "/teststore/renewal", $$"""{"product":"monthlybundle","renews":{{(renews ? "true" : "false")}}}""", token)
+            ).Code;
+
+        Assert.Equal(409, await Renew(true));
+        Assert.Equal(Json.Date(start.AddDays(7)), (string?)(await Buy(server, token, "monthlybundle", "t1")).Body!["waD"]);
+        server.Pass(TimeSpan.FromDays(6.9));
+        Assert.Equal(7, Hired());
+        Assert.All(Gifts(), gift => Assert.Equal(50, gift));
+        Assert.Equal(7, Gifts().Count());
+
+        await server.Restart(away: TimeSpan.FromDays(31));
+        Assert.Equal(67, Hired());
+        Assert.Contains("\"renews\":true", await Pass());
+
+        Assert.Equal((200, 200, 200), (await Renew(false), await Renew(true), await Renew(false)));
+        server.Pass(TimeSpan.FromDays(60));
+        Assert.Equal((67, 409), (Hired(), await Renew(true)));
+        Assert.Contains("\"renews\":false", await Pass());
+
+        var again = (await Buy(server, token, "monthlybundle", "t2")).Body!; // a week is free only once
+        Assert.Equal(Json.Date(server.Game.Now.AddDays(30)), (string?)again["waD"]);
+
+        IEnumerable<int> Gifts() => Me().Mail.Where(letter => letter.Type == Letter.MonthlyPass).Select(letter => letter.Gift!.Saphirs);
     }
 
     [Fact]

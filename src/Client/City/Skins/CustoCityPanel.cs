@@ -55,11 +55,17 @@ public sealed partial class CustoCityPanel : Component
 
     async Task OnSelectSkin(int skin)
     {
+        await Wear(skin);
+        RefreshContent();
+    }
+
+    /// <summary>All own cities look like that from now on, unless the server refuses.</summary>
+    public static async Task Wear(int skin)
+    {
         if (await Orders.Give(VHApi.EquipCity(skin)) == null)
             return;
         me.citySkinFamily = skin;
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
-        RefreshContent();
     }
 
     void OnClickBuy()

@@ -23,7 +23,7 @@ public sealed partial class RewardData
             coDay = 30,
             waDay = 30,
             reDay = 30,
-            sapphirEachDay = 500,
+            sapphirEachDay = 50,
             noAds = 1,
         };
 

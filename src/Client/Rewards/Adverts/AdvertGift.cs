@@ -10,7 +10,7 @@ public static class AdvertGift
     const string Owed = "AdvertOwed";
     static bool underWay;
 
-    public static bool IsVip => me.dateMonthlyBundle > Utils.dateNow;
+    public static bool IsVip => Pass.Monthly.Standing == Pass.State.Subscribed;
 
     public static TimeSpan UntilNext => me.nextClickedDateAds - Utils.dateNow;
 

@@ -47,6 +47,7 @@ public sealed class DailyQuestManager : Component
                     achName = quest.Title,
                     achSprite = quest.iconType,
                     achColor = quest.color,
+                    isQuest = true,
                 }
             )
         );

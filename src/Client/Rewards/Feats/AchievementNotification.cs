@@ -14,17 +14,17 @@ public sealed class AchievementNotification : Component
 
     public Widget Layout() => toast;
 
-    /// <param name="color">Six hexadecimal digits.</param>
-    public void Setup(string name, string icon, string color)
+    public void Setup(NotificationPanel.AchNotif news)
     {
         UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.Achievement);
-        toast.Seal.Icon = icon;
-        toast.Seal.Face = FeatColour.Of(color);
-        toast.Heading.Text = name;
+        toast.Seal.Icon = news.achSprite;
+        toast.Seal.Face = FeatColour.Of(news.achColor);
+        toast.Heading.Text = news.achName;
         toast.Heading.Style = Theme.HeadingLight.At(36);
-        toast.Text.Key = "VH_ACHIEVED";
+        toast.Text.Key = news.isQuest ? "VH_QUEST_ACHIEVED" : "VH_ACHIEVED";
+        toast.Cloth = news.isQuest ? Theme.Green : null;
         toast.Button.Clicked = () => Ways.Open(Screen.Achievement);
-        (toast.Light.Active, toast.Light.Tint) = (true, toast.Seal.Face.Light);
+        (toast.Light.Active, toast.Light.Tint) = (!news.isQuest, toast.Seal.Face.Light);
         toast.Toasts(OnFinishedAnimation);
         Run(() => Animate(.7, Ease.OutBack, t => light.size = t));
     }

@@ -49,7 +49,11 @@ public sealed class DeepLinkManager : Component
     {
         if (Utils.dateNow >= hub.gameData.player.createDate + newcomer)
             return;
-        if ((await Orders.Give(VHApi.ClaimCustomReward(Gift)))?.Read<RewardData>() is { } reward)
+        if (await Orders.Give(VHApi.ClaimCustomReward(Gift), Codes.AlreadyTaken) is not { } answer)
+            return;
+        if (answer.vhCode.code == Codes.AlreadyTaken)
+            hub.popup.Set(Utils.Text("VH_GIFT_TAKEN"), Utils.Text("VH_OK"), null, VHPopUpType.PLAYER);
+        else if (answer.Read<RewardData>() is { } reward)
             hub.rewardList.SetupReward(reward);
     }
 }

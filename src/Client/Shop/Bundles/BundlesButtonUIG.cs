@@ -84,8 +84,8 @@ public sealed class BundlesButtonUIG : Component
         bundlePlace.Active = bundleButton.Active;
         fxButtonPack.ChangeCol(bundle?.index ?? 0);
         (reduc.Active, reduc.Text) = (bundle?.Discount > 0, NumberFormat.Percent($"-{bundle?.Discount}"));
-        // One of the two: the more important.
-        bool isPackFirst = pack != null && (promo == null || pack.Priority >= PromoPriority);
+        // One of the two: the more important that can be had.
+        bool isPackFirst = pack != null && (promo == null || pack.IsBuyable && pack.Priority >= PromoPriority);
         Show(promoButton, isPackFirst ? null : promo?.Look.UIGIcon, promo?.EndDate);
         Show(packButton, isPackFirst ? packButton.Icon : null, pack?.EndDate);
     }
@@ -104,7 +104,6 @@ public sealed class BundlesButtonUIG : Component
     {
         if (hub.bundlesManager.GetCurrentProgressiveBundle() is not { } bundle)
             return;
-        hub.bundlesManager.HideBundleProgNotification();
         UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.OpenBundle);
         hub.uiManager.bundlesPanel.Setup(bundle);
         Ways.Open(Triggers.OpenProgPackPanel);
@@ -114,7 +113,6 @@ public sealed class BundlesButtonUIG : Component
     {
         if (BundlesManager.PromoBundle is not { } promo)
             return;
-        hub.bundlesManager.HidePromoBundleNotification();
         hub.uiManager.bundlesPanel.Setup(promo);
         Ways.Open(Screen.EventBundle);
     }
@@ -123,7 +121,6 @@ public sealed class BundlesButtonUIG : Component
     {
         if (CustomPack.Active is not { } pack)
             return;
-        hub.bundlesManager.HideCustomPackNotification();
         hub.uiManager.bundlesPanel.Setup(pack);
         Ways.Open(Screen.EventBundle);
     }

@@ -10,10 +10,14 @@ public sealed class BundlesManager : Component
         ProgressiveSeen = "BUNDLE_PROG_NOTIF",
         PromoSeen = "PromoBundleNotif",
         CustomPackSeen = "CustomPackNotif",
-        NextChange = "NextBundle";
+        NextChange = "NextBundle",
+        NextDay = "NextOffers";
     const int NotComputed = -2;
 
     int activeBundleIndex = NotComputed;
+
+    /// <summary>When the bundle that is on ends.</summary>
+    DateTime nextDate;
 
     /// <summary>The highest bundle of the series that the player has bought.</summary>
     public int maxBundleIDBought;
@@ -25,6 +29,7 @@ public sealed class BundlesManager : Component
         ChangeActiveBundle(true);
         SetPromoBundleNotification();
         SetCustomPackNotification();
+        PlanNewDay();
         UIEventManager.TriggerEvent(Events.BundleManagerInitialized);
     }
 
@@ -38,7 +43,18 @@ public sealed class BundlesManager : Component
 
     public void SetupOneTimeBundle(string text) => Read<JsonObject>(text, gain => GameSettings.oneTimeBundleV2 = ProgressiveBundle.OneTime(gain));
 
-    public void SetupPromoBundle(string text) => Read<JsonObject>(text, record => GameSettings.promoBundleV2 = PromoBundle.From(record));
+    public void SetupPromoBundle(string text) => Read<JsonObject>(text, record => Take(PromoBundle.From(record)));
+
+    /// <summary>The price of another one begins anew.</summary>
+    static void Take(PromoBundle promo)
+    {
+        var before = GameSettings.promoBundleV2;
+        GameSettings.promoBundleV2 = promo;
+        if (GameManager.Data?.player == null || before == null || before.StartDate == promo.StartDate)
+            return;
+        me.promoBundleBought = 0;
+        SetPromoBundleNotification();
+    }
 
     /// <summary>An offer that cannot be read must not keep anybody from playing: the one before stays.</summary>
     void Read<T>(string text, Action<T> take)
@@ -49,6 +65,8 @@ public sealed class BundlesManager : Component
             if (text != "" && JsonNode.Parse(text) is T offer)
                 take(offer);
             SetPrices();
+            if (activeBundleIndex != NotComputed)
+                GetCurrentProgressiveBundle()?.EndDate = nextDate; // settings that come again know nothing of it
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException)
         {
@@ -89,7 +107,6 @@ public sealed class BundlesManager : Component
     public void ChangeActiveBundle(bool openPopup)
     {
         int before = activeBundleIndex;
-        DateTime nextDate;
         if (OneTimeBundleActive())
         {
             nextDate = OneTimeEnd;
@@ -112,6 +129,28 @@ public sealed class BundlesManager : Component
         var plans = VHScheduler.GetInstance();
         plans?.DeleteAllEventFromTag(NextChange);
         plans?.ScheduleIn(() => ChangeActiveBundle(true), nextDate, NextChange);
+    }
+
+    /// <summary>The server changes its offers at midnight.</summary>
+    void PlanNewDay()
+    {
+        const int margin = 2;
+        VHScheduler.GetInstance()?.ScheduleIn(BeginDay, Utils.dateNow.Date.AddDays(1).AddSeconds(margin), NextDay);
+    }
+
+    void BeginDay()
+    {
+        foreach (var pack in GameSettings.customPacks.Where(pack => pack.BeginsOn(Utils.dateNow.Date)))
+            me.bundlesAlreadyBought.Remove(pack.Key);
+        PlanNewDay();
+        Run(AskForOffers);
+    }
+
+    async Task AskForOffers()
+    {
+        const int again = 60;
+        while (!await hub.settingController.Refresh())
+            await Seconds(again);
     }
 
     /// <summary>Not while an army is on its way to the player.</summary>
@@ -147,6 +186,15 @@ public sealed class BundlesManager : Component
         }
     }
 
+    /// <summary>However it came before the player's eyes.</summary>
+    public void Seen(FixedContentBundle bundle)
+    {
+        if (bundle is PromoBundle)
+            HidePromoBundleNotification();
+        else
+            HideBundleProgNotification();
+    }
+
     public void HideBundleProgNotification()
     {
         hub.preferences.Set(ProgressiveSeen, Json.Write(new NotifBundleData { i = activeBundleIndex, v = true }));
@@ -155,7 +203,7 @@ public sealed class BundlesManager : Component
 
     static void SetPromoBundleNotification()
     {
-        bool seen = PromoBundle is { } promo && WireDate.TryRead(hub.preferences.Text(PromoSeen), out var date) && IsInside(promo, date);
+        bool seen = PromoBundle is not { } promo || WireDate.TryRead(hub.preferences.Text(PromoSeen), out var date) && IsInside(promo, date);
         hub.notifUI.SetNotification(Badges.PromoBundle, seen ? 0 : 1);
     }
 

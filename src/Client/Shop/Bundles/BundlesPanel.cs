@@ -11,12 +11,14 @@ public sealed partial class BundlesPanel : Component
     public void Setup(FixedContentBundle bundle)
     {
         this.bundle = bundle;
+        hub.bundlesManager.Seen(bundle);
         Show(bundle);
     }
 
     public void Setup(CustomPack pack)
     {
         bundle = null;
+        hub.bundlesManager.HideCustomPackNotification();
         Show(pack);
     }
 
@@ -28,9 +30,11 @@ public sealed partial class BundlesPanel : Component
             Leave();
     }
 
-    /// <summary>What is no longer on offer closes.</summary>
+    /// <summary>What is no longer on offer closes. A pack that can be had again opens.</summary>
     protected override void OnUpdate()
     {
+        if (OwnPack is { IsOutdated: true, Pack: var pack })
+            Show(pack);
         if (bundle is not { } shown || shown.EndDate > Utils.dateNow)
             return;
         bundle = null;

@@ -37,6 +37,22 @@ public sealed class CustomPack
 
     public bool IsBuyable => MaxQty == 0 || Bought < MaxQty;
 
+    /// <summary>When as many can be bought again.</summary>
+    public DateTime Again =>
+        Periodicity switch
+        {
+            CPPeriodicity.daily => Today.AddDays(1),
+            CPPeriodicity.weekly => Today.AddDays(7 - SinceMonday(Today)),
+            _ => GameSettings.dateFinSaison,
+        };
+
+    static DateTime Today => Utils.dateNow.Date;
+
+    static int SinceMonday(DateTime day) => ((int)day.DayOfWeek + 6) % 7;
+
+    /// <summary>A new season has the whole game loaded anew.</summary>
+    public bool BeginsOn(DateTime day) => Periodicity == CPPeriodicity.daily || Periodicity == CPPeriodicity.weekly && SinceMonday(day) == 0;
+
     /// <summary>The one on offer.</summary>
     public static CustomPack? Active => GameSettings.customPacks.Find(pack => pack.IsActive);
 }

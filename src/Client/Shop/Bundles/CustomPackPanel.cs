@@ -8,6 +8,7 @@ public sealed class CustomPackPanel : Stack
     const int None = -1;
 
     readonly CustomPack pack;
+    readonly bool wasBuyable;
 
     /// <summary>For each place the number of the chosen good.</summary>
     readonly int[] selectedRewards;
@@ -18,13 +19,16 @@ public sealed class CustomPackPanel : Stack
 
     public CustomPackPanel(CustomPack pack)
     {
-        this.pack = pack;
+        (this.pack, wasBuyable) = (pack, pack.IsBuyable);
         selectedRewards = [.. pack.Content.Select(_ => None)];
         Add(emptyFeedback);
         Show();
     }
 
-    public string Key => pack.Key;
+    public CustomPack Pack => pack;
+
+    /// <summary>It can be bought again, or no more.</summary>
+    public bool IsOutdated => pack.IsBuyable != wasBuyable;
 
     bool AreAllSlotsSetted => !selectedRewards.Contains(None);
 
@@ -183,8 +187,15 @@ public sealed class CustomPackPanel : Stack
             Align = .5f,
             Children =
             [
-                ShopParts.Named("VH_CUSTOM_CHOOSE", Theme.Heading.At(40)),
-                ShopParts.Named("VH_CUSTOM_HOW", Theme.Body.At(32)),
+                pack.IsBuyable
+                    ? ShopParts.Named("VH_CUSTOM_CHOOSE", Theme.Heading.At(40))
+                    : new Label
+                    {
+                        Style = Theme.Heading.At(40),
+                        Align = .5f,
+                        Components = [new Expiry(pack.Again, "VH_CUSTOMPACK_AGAIN")],
+                    },
+                .. pack.IsBuyable ? [ShopParts.Named("VH_CUSTOM_HOW", Theme.Body.At(32))] : Array.Empty<Widget>(),
                 ShopParts.Line(Limit(), Theme.Strong.In(pack.IsBuyable ? Theme.Ink : Theme.Loss)),
             ],
         };

@@ -17,7 +17,7 @@ public abstract class FixedContentBundle(UnifiedBundle look)
         EndDate;
 
     /// <summary>Percent off.</summary>
-    public int Discount;
+    public virtual int Discount { get; set; }
 
     /// <summary>What the goods cost singly; empty when that is not shown.</summary>
     public string BundleValue = "";

@@ -10,6 +10,13 @@ public sealed class PromoBundle(UnifiedBundle look) : FixedContentBundle(look)
     public int mult;
     public int price;
 
+    /// <summary>Each purchase makes the next one dearer, until nothing is off.</summary>
+    public override int Discount
+    {
+        get => price <= 0 ? base.Discount : Math.Max(0, 100 - (int)Math.Round((100 - base.Discount) * GetPrice() / (double)price));
+        set => base.Discount = value;
+    }
+
     public override string Price => SpriteFormat.Price(GetPrice());
 
     public static PromoBundle From(JsonObject record)

@@ -64,7 +64,7 @@ static class BundlePreview
     public static Card Promo(PromoBundle bundle) =>
         Wide(
             bundle.Title,
-            "VH_SHOP_DEARER",
+            ShopParts.Named("VH_SHOP_DEARER", Theme.Small, 0),
             new Stage(bundle.Look.UIGIcon, 170) { Light = bundle.Look.Light, Children = [ShopParts.Ends(bundle.EndDate)] },
             bundle.Discount,
             new AutoRewardGenerator { TileSize = bundle.orderedRewards.Count < Tiles ? 92 : 70 }.SetupList(bundle.orderedRewards.Take(Tiles)),
@@ -79,7 +79,9 @@ static class BundlePreview
     public static Card OwnPack(CustomPack pack) =>
         Wide(
             Utils.Text("VH_CUSTOMPACK"),
-            "VH_SHOP_OWNPACK_TEXT",
+            pack.IsBuyable
+                ? ShopParts.Named("VH_SHOP_OWNPACK_TEXT", Theme.Small, 0)
+                : new Label { Style = Theme.Strong.At(26), Components = [new Expiry(pack.Again, "VH_CUSTOMPACK_AGAIN")] },
             new Stage("inventory", 170) { Light = Theme.Green, Children = [ShopParts.Ends(pack.EndDate)] },
             pack.Promo,
             new Row { Gap = 10, Children = [.. pack.Content.Select(_ => Free())] },
@@ -99,7 +101,7 @@ static class BundlePreview
             Children = [new Icon("plus", 46) { Anchor = Anchor.Centre, Opacity = .8f }],
         };
 
-    static Card Wide(string name, string about, Stage picture, float off, Widget holds, PriceButton price)
+    static Card Wide(string name, Label about, Stage picture, float off, Widget holds, PriceButton price)
     {
         picture.Width = 200;
         var ribbon = ShopParts.Off(off);
@@ -122,14 +124,7 @@ static class BundlePreview
                         {
                             Grow = 1,
                             Gap = 8,
-                            Children =
-                            [
-                                ShopParts.Line(name, Theme.Heading.At(28), 0, 2),
-                                ShopParts.Named(about, Theme.Small, 0),
-                                holds,
-                                ShopParts.Room(),
-                                price,
-                            ],
+                            Children = [ShopParts.Line(name, Theme.Heading.At(28), 0, 2), about, holds, ShopParts.Room(), price],
                         },
                     ],
                 },

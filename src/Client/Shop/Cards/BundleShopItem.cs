@@ -31,7 +31,12 @@ public sealed class BundleShopItem
     /// <summary>Weapons, jewels or gear: 0 to 2.</summary>
     public int Family => typeOfChest / 2;
 
-    public int numberOfItem => numberOfChest * (IsGreat ? Great : Plain);
+    public int numberOfItem => numberOfChest * PerBox;
+
+    int PerBox => IsGreat ? Great : Plain;
+
+    /// <summary>So many of a rarity are in them whatever luck says. Each box is drawn for itself.</summary>
+    public int Certain(int rarity) => numberOfChest * Utils.CalculateGaranteed(PerBox).GetValueOrDefault(RewardData.rarities[rarity]);
 
     public string Icon => kinds[typeOfChest].Icon;
 

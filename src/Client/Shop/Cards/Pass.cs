@@ -20,20 +20,25 @@ public sealed record Pass(string Key, string NameKey, string TextKey, Advisor[] 
         [Advisor.WeaponMaster, Advisor.Commander]
     );
 
+    /// <summary>None for what is no pass, or none that is sold.</summary>
+    public static Pass? Find(string key) => new[] { Monthly, Season }.FirstOrDefault(pass => pass.Key == key);
+
     public RewardData Rewards => this == Monthly ? GameSettings.monthlyBundleReward : GameSettings.rogSeasonBundleReward;
 
-    public DateTime End => this == Monthly ? me.dateMonthlyBundle : me.dateSeasonBundle;
+    Subscription? Known => hub.shopController.subscriptions.GetValueOrDefault(Key);
+
+    public DateTime End => Known?.End ?? (this == Monthly ? me.dateMonthlyBundle : me.dateSeasonBundle);
+
+    /// <summary>It goes on by itself until the player ends it.</summary>
+    public bool Renews => Known?.Renews == true;
 
     bool WasBought => this == Monthly ? me.IsMonthlyBundleAlreadyBought : me.IsSeasonBundleAlreadyBought;
 
     /// <summary>The first period is a present only for those who never had one.</summary>
     public State Standing =>
-        hub.shopController.store.State(Key) switch
-        {
-            SubscriptionState.Running or SubscriptionState.FreeTrial => State.Subscribed,
-            SubscriptionState.Ended => State.Lapsed,
-            _ => WasBought ? State.Lapsed : State.Never,
-        };
+        End > Utils.dateNow ? State.Subscribed
+        : WasBought ? State.Lapsed
+        : State.Never;
 
     /// <summary>None when it is not for sale.</summary>
     public VHSubscription? Subscription =>

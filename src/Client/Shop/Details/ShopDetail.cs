@@ -25,6 +25,12 @@ public abstract class ShopDetail(int price)
     /// <summary>The player has it for good.</summary>
     public virtual bool IsOwned => false;
 
+    /// <summary>What he may do with it then.</summary>
+    public virtual string UseKey => "VH_SKINS_OWNED";
+
+    /// <summary>None when there is nothing to do.</summary>
+    public virtual Func<Task>? Use => null;
+
     /// <summary>More of it can be bought at once.</summary>
     public virtual bool StaysOpen => false;
 

@@ -73,8 +73,8 @@ partial class ShopDetailPanel
         left.Text = Utils.texts.Format(rest < 0 ? "VH_SHOP_MISSING" : "VH_SHOP_LEFT", SpriteFormat.Price(Math.Abs(rest)));
         left.Style = rest < 0 ? Theme.Strong.At(26).In(Theme.Loss) : Theme.Small;
         purse.Active = !offer.IsOwned;
-        buyBtn.Text = offer.IsOwned ? Utils.Text("VH_SKINS_OWNED") : SpriteFormat.Price(offer.Price);
-        buyBtn.Blocked = offer.IsOwned || rest < 0;
+        buyBtn.Text = offer.IsOwned ? Utils.Text(offer.UseKey) : SpriteFormat.Price(offer.Price);
+        buyBtn.Blocked = offer.IsOwned ? offer.Use == null : rest < 0;
     }
 
     void Show(Pass pass)
@@ -129,9 +129,19 @@ partial class ShopDetailPanel
 
     IEnumerable<Widget> Terms(Pass pass, VHSubscription subscription)
     {
-        if (pass.Standing == Pass.State.Subscribed)
-            return [Notice("check", Utils.texts.Format("VH_SHOP_YOURS_UNTIL", Utils.TimeUtils(pass.End)))];
         var monthly = Utils.texts.Format("VH_PERMONTH", subscription.price);
+        if (pass.Standing == Pass.State.Subscribed)
+            return
+            [
+                Notice("check", Utils.texts.Format("VH_SHOP_YOURS_UNTIL", Utils.TimeUtils(pass.End))),
+                ShopParts.Line(pass.Renews ? Utils.texts.Format("VH_SHOP_THEN", monthly) : Utils.Text("VH_SHOP_PASS_ENDS"), Theme.Body.At(30)),
+                new PlainButton
+                {
+                    Name = "RenewPass",
+                    Key = pass.Renews ? "VH_SHOP_PASS_END" : "VH_SHOP_PASS_KEEP",
+                    Clicked = () => Run(() => SetRenewal(pass)),
+                },
+            ];
         var buy = new PriceButton
         {
             Name = "BuyPass",

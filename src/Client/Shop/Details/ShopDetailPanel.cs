@@ -38,13 +38,26 @@ public sealed partial class ShopDetailPanel : Component
 
     void OnClickBuy()
     {
-        if (offer is not { IsOwned: false } wanted)
+        if (offer is not { } wanted)
             return;
+        if (wanted.IsOwned)
+        {
+            Run(() => Use(wanted));
+            return;
+        }
         ClickBuy();
         if (Utils.CanIBuy(wanted.Price))
             Run(() => Buy(wanted));
         else
             NoSapphires.Offer(() => Open(wanted));
+    }
+
+    async Task Use(ShopDetail owned)
+    {
+        if (owned.Use is not { } use)
+            return;
+        await use();
+        ShowPurse();
     }
 
     async Task Buy(ShopDetail wanted)
@@ -75,6 +88,16 @@ public sealed partial class ShopDetailPanel : Component
         ClickBuy();
         hub.vhTracking.Track(Tracker.All, "CLICK_BUY_SB");
         hub.shopController.BuyProductID(pass.Key);
+    }
+
+    /// <summary>Ends it, or lets it go on after all.</summary>
+    async Task SetRenewal(Pass pass)
+    {
+        if (!await hub.shopController.store.SetRenewal(pass.Key, !pass.Renews))
+            return;
+        await hub.shopController.SetSubscriptionInitialisation();
+        if (Node.Active)
+            Show(pass);
     }
 
     async Task GoToTermOfUse() => Scene.Device.Open(await hub.gameInfo.TermsPage());

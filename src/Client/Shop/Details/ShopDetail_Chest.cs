@@ -19,27 +19,21 @@ public sealed class ShopDetail_Chest(BundleShopItem offer) : ShopDetail(offer.p)
     public override Widget Picture() =>
         new Niche(offer.Icon, Theme.Rarity[offer.IsGreat ? 4 : 1]) { Share = offer.numberOfChest > 1 ? .64f : .88f, Count = offer.numberOfChest };
 
-    public override IEnumerable<Widget> Facts()
-    {
-        var certain = Utils.CalculateGaranteed(offer.numberOfItem);
-        return
+    public override IEnumerable<Widget> Facts() =>
         [
             ShopParts.Line(Utils.texts.Format(holds[offer.Family], offer.numberOfItem), Theme.Heading.At(36), 0),
             new Row { Gap = 14, Children = [.. Types(offer.Family).Select(type => new RewardTile(Items.Icon(Items.Id(type, 0, 0)), "", 78, 0))] },
             new Rule(),
-            new Row { Gap = 16, Children = [.. Enumerable.Range(1, 4).Select(rarity => Rarity(rarity, certain))] },
+            new Row { Gap = 16, Children = [.. Enumerable.Range(1, 4).Select(rarity => Rarity(rarity, offer.Certain(rarity)))] },
             ShopParts.Named("VH_HOLDS_ODDS", Theme.Small, 0, 2),
             ShopParts.Line(Utils.texts.Format("VH_SHOP_UNOPENED", Held), Theme.Strong, 0),
         ];
-    }
 
     /// <summary>What the player has not opened yet.</summary>
     int Held => HeldBox.All.First(box => box.Look.Icon == offer.Icon).Count;
 
-    Column Rarity(int rarity, Dictionary<string, int> certain)
-    {
-        int sure = certain.GetValueOrDefault(RewardData.rarities[rarity]);
-        return new()
+    Column Rarity(int rarity, int certain) =>
+        new()
         {
             Grow = 1,
             Width = 10,
@@ -52,10 +46,9 @@ public sealed class ShopDetail_Chest(BundleShopItem offer) : ShopDetail(offer.p)
                     Theme.Body.In(Brush.Mix(Theme.Rarity[rarity].Mid, Theme.Rarity[rarity].Dark, .4f))
                 ),
                 ShopParts.Line(ShopItemProba.Of(rarity), Theme.Figure),
-                ShopParts.Line(sure > 0 ? Utils.texts.Format("VH_HOLDS_CERTAIN", sure) : "", Theme.Strong.At(26).In(Theme.Gain)),
+                ShopParts.Line(certain > 0 ? Utils.texts.Format("VH_HOLDS_CERTAIN", certain) : "", Theme.Strong.At(26).In(Theme.Gain)),
             ],
         };
-    }
 
     public override RewardData? Receive(VHResponseInfo answer)
     {

@@ -9,6 +9,10 @@ public sealed class ShopDetail_City(CitySkinSO skin, int price) : ShopDetail(pri
     public override VHRequestInfo Order => VHApi.BuyCitySkin(skin.id);
     public override string Transaction => "citySkin";
     public override bool IsOwned => me.OwnCitySkin(skin.id);
+    public override bool StaysOpen => true;
+    public override string UseKey => IsWorn ? "VH_SKINS_EQUIPPED" : "VH_SKINS_EQUIP";
+    public override Func<Task>? Use => IsWorn ? null : () => CustoCityPanel.Wear(skin.id);
+    bool IsWorn => me.citySkinFamily == skin.id;
 
     public override Widget Picture() => ItemShopCitySkinScript.Picture(skin, stages[^1]);
 

@@ -17,5 +17,9 @@ public interface IStore
 
     Task Confirm(Purchase purchase);
 
-    SubscriptionState State(string key);
+    /// <summary>None when the store does not answer.</summary>
+    Task<IReadOnlyList<Subscription>?> Subscriptions();
+
+    /// <summary>Ends a pass with the period that is paid for, or lets it go on after all. False when the store refuses; the player knows why.</summary>
+    Task<bool> SetRenewal(string key, bool renews);
 }

@@ -10,7 +10,6 @@ public sealed class LocalStore : Component, IStore
 {
     const string File = "store.json",
         Euro = "EUR";
-    const int PassDays = 30;
 
     static readonly Dictionary<string, decimal> prices = Json.Read<Dictionary<string, decimal>>(Assets.Bytes("StorePrices"));
 
@@ -28,9 +27,6 @@ public sealed class LocalStore : Component, IStore
     sealed class Books
     {
         public List<Sale> unconfirmed = [];
-
-        /// <summary>When each pass of a player ends, by player and key.</summary>
-        public Dictionary<string, DateTime> passes = [];
     }
 
     /// <summary>Who bought, since several players may use the same machine.</summary>
@@ -115,8 +111,6 @@ public sealed class LocalStore : Component, IStore
             receipt = purchase.Receipt,
         };
         kept.unconfirmed.Add(sale);
-        if (catalogue[purchase.Key].Subscription)
-            kept.passes[Pass(purchase.Key)] = Utils.dateNow.AddDays(PassDays);
         if (Save())
             return purchase;
         books = null; // as the file still has it
@@ -135,12 +129,22 @@ public sealed class LocalStore : Component, IStore
         return Task.CompletedTask;
     }
 
-    public SubscriptionState State(string key) =>
-        !Open().passes.TryGetValue(Pass(key), out var end) ? SubscriptionState.Never
-        : end > Utils.dateNow ? SubscriptionState.Running
-        : SubscriptionState.Ended;
+    /// <summary>The game server keeps them, since they go on while nobody plays.</summary>
+    public async Task<IReadOnlyList<Subscription>?> Subscriptions()
+    {
+        var answer = await hub.httpService.ISendRequest(VHApi.GetTestStorePasses(), VHService.Base);
+        if (answer is not { vhCode.code: 200 } || answer.Read<Dictionary<string, PassRecord>>() is not { } passes)
+            return null;
+        return
+        [
+            .. ProductIds
+                .Passes.Where(key => passes.ContainsKey(ProductIds.ProductIDtoOfferID(key)))
+                .Select(key => passes[ProductIds.ProductIDtoOfferID(key)].Of(key)),
+        ];
+    }
 
-    static string Pass(string key) => $"{Me} {key}";
+    public async Task<bool> SetRenewal(string key, bool renews) =>
+        await Orders.Give(VHApi.RenewTestStorePass(ProductIds.ProductIDtoOfferID(key), renews)) != null;
 
     Books Open()
     {
@@ -162,11 +166,15 @@ public sealed class LocalStore : Component, IStore
 
     bool Save() => hub.files.Write(File, Json.WriteUtf8(books!));
 
+    /// <summary>A pass costs nothing for its first week.</summary>
     async Task<string?> Ask(string key)
     {
         asked?.TrySetResult(Purchase.Cancelled);
         asked = new();
-        dialog.Text.Text = Utils.texts.Format("VH_TESTSTORE_ASK", PriceText(key));
+        dialog.Text.Text = Utils.texts.Format(
+            Pass.Find(key)?.Standing == Pass.State.Never ? "VH_TESTSTORE_ASK_TRIAL" : "VH_TESTSTORE_ASK",
+            PriceText(key)
+        );
         Node.Active = true;
         dialog.Opens();
         return await asked.Task;
@@ -176,6 +184,14 @@ public sealed class LocalStore : Component, IStore
     {
         dialog.Closes(() => Node.Active = false);
         asked?.TrySetResult(failure);
+    }
+
+    sealed class PassRecord
+    {
+        public string? end { get; init; }
+        public bool renews { get; init; }
+
+        public Subscription Of(string key) => new(key, WireDate.Read(end), renews);
     }
 
     sealed class Signed

@@ -16,6 +16,9 @@ public sealed class ShopController : Component
     /// <summary>What can be bought, by its key. A missing one is not for sale.</summary>
     public IReadOnlyDictionary<string, Product> itemInfoDict { get; private set; } = new Dictionary<string, Product>();
 
+    /// <summary>Passes that the player has or had, by key.</summary>
+    public IReadOnlyDictionary<string, Subscription> subscriptions { get; private set; } = new Dictionary<string, Subscription>();
+
     /// <summary>Prices are known and purchases possible. "IAPsInitialized" tells of it.</summary>
     public bool IsInitialized() => itemInfoDict.Count > 0;
 
@@ -43,6 +46,15 @@ public sealed class ShopController : Component
         hub.bundlesManager.SetPrices();
         hub.bundlesManager.ChangeActiveBundle(true);
         UIEventManager.TriggerEvent(Events.IAPsInitialized);
+        await SetSubscriptionInitialisation();
+    }
+
+    /// <summary>Asks how the passes stand. What was known before stays when the store does not tell.</summary>
+    public async Task SetSubscriptionInitialisation()
+    {
+        if (await store.Subscriptions() is { } known)
+            subscriptions = known.ToDictionary(subscription => subscription.Key);
+        UIEventManager.TriggerEvent(Events.BuySubscription);
     }
 
     /// <summary>What was paid for before a crash or a lost connection. The player sees it arrive, so the map has to be there.</summary>
@@ -91,8 +103,10 @@ public sealed class ShopController : Component
     /// <summary>The server has renewed a pass by itself.</summary>
     public void RenewAboSocket(string reward)
     {
-        if (IsInitialized())
-            hub.rewardList.SetupRewardWithoutAnimation(Json.Read<RewardData>(reward));
+        if (!IsInitialized())
+            return; // the player's record brings it
+        hub.rewardList.SetupRewardWithoutAnimation(Json.Read<RewardData>(reward));
+        Run(SetSubscriptionInitialisation);
     }
 
     public static void Tell(string key) => hub.popup.Tell(Utils.Text(key), VHPopUpType.ERROR);

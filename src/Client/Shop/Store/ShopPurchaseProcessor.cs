@@ -91,7 +91,6 @@ public sealed class ShopPurchaseProcessor
     {
         (me.IsSeasonBundleAlreadyBought, me.dateSeasonBundle) = (true, WireDate.Read(reward.wmD));
         Reveal(reward);
-        UIEventManager.TriggerEvent(Events.BuySubscription);
     }
 
     static void ReceiveMonthlyPass(RewardData reward)
@@ -118,6 +117,8 @@ public sealed class ShopPurchaseProcessor
             UIEventManager.TriggerEvent(Events.OnFirstSapphirPurchase);
         }
         await hub.shopController.store.Confirm(purchase);
+        if (ProductIds.Passes.Contains(purchase.Key))
+            await hub.shopController.SetSubscriptionInitialisation();
         if (purchase.Key != ProductIds.CustomPack)
             return;
         hub.gameInfo.pFUserData.pendingCustomPack = ""; // not before: a purchase that comes again needs its choices

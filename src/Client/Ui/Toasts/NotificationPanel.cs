@@ -28,6 +28,9 @@ public sealed class NotificationPanel : Component
 
         /// <summary>Six hexadecimal digits.</summary>
         public string achColor = "";
+
+        /// <summary>One of today's quests; they are told from feats at first sight.</summary>
+        public bool isQuest;
     }
 
     const float belowHud = 200,
@@ -93,7 +96,7 @@ public sealed class NotificationPanel : Component
     {
         var toast = new AchievementNotification();
         Node.Add(toast.Layout());
-        toast.Setup(achievement.achName, achievement.achSprite, achievement.achColor);
+        toast.Setup(achievement);
         return toast.Layout();
     }
 

@@ -6,6 +6,7 @@ static class SampleToasts
     public static readonly Dictionary<string, Func<Filling, Widget>> Screens = new()
     {
         ["AchievementToast"] = _ => new SampleGame("", Achievement),
+        ["QuestToast"] = _ => new SampleGame("", hub => hub.dailyQuestManager.AddQuest("q1", GameSettings.q1TargetValue)),
         ["BattleToast"] = _ => new SampleGame("", Battle),
     };
 
