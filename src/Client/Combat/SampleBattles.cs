@@ -144,7 +144,7 @@ static class SampleBattles
                 toArmyBefore = 640,
                 armyAfterBattle = 2_474,
                 goldPve = new() { re = 1_600, sa = 64 },
-                detailFrom = [new(Skills.Fearless, 20), new(Skills.Savior, 10), new(Skills.Reclaimer, 25)],
+                detailFrom = [new(Skills.Striker, 12), new(Skills.Fearless, 20), new(Skills.Savior, 10), new(Skills.Reclaimer, 25)],
             }
         );
     }

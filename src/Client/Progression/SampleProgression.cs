@@ -49,7 +49,12 @@ static class SampleProgression
     {
         GameSettings.skills = SkillTreePanel.Tree.ToDictionary(
             skill => skill,
-            skill => new GameSettings.Skills { value = skill < 6 ? 2 : 3, max = Skills.NoLimit }
+            skill => new GameSettings.Skills
+            {
+                value = skill < 6 ? 2 : 3,
+                max = Skills.NoLimit,
+                baseValue = skill is Skills.Fearless or Skills.Brave ? 25 : 0,
+            }
         );
         GameSettings.skills[Skills.Cautious] = new() { value = 10, max = 50 };
     }

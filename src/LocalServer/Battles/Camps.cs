@@ -34,7 +34,7 @@ sealed class Camps(Game game)
             AttackerItems = items,
             SkillLists = new(
                 [
-                    .. game.Reports.SkillsOf(player, Skills.Fearless),
+                    .. game.Reports.SkillsOf(player, Skills.Striker, Skills.Fearless),
                     [Skills.Savior, BattleRules.CampPrisonersPercent],
                     [Skills.Reclaimer, (int)(rate * 100)],
                 ],

@@ -102,13 +102,14 @@ sealed class ExpeditionCalls(Game game) : ICalls
             call.Me.Stock.ExpeditionRevivals--;
         else if (!game.Purse.PaySapphires(call.Me, rules.ResPrice * trip.Revivals))
             return Answer.Refused;
-        int first = trip.Steps.Count;
+        int first = trip.Steps.Count,
+            taken = trip.Resumed ? first - 1 : first;
         var revived = trip with
         {
             Revival = Json.Date(game.Now),
             RevivalStep = first,
             Revivals = trip.Revivals + (free ? 0 : 1),
-            Start = game.Now.AddMinutes(-rules.MinutesPerStep * (first - 1)),
+            Start = game.Now.AddMinutes(-rules.MinutesPerStep * taken),
         };
         return Answer.Ok(state.Trip = maker.Walk(revived, rules.LifeOfHero, 0));
     }

@@ -132,7 +132,7 @@ public sealed class ExpeditionTests : IDisposable
         GameSettings.expeditionSettings.resPrice = 100;
         world.me.sapphire = 1000;
         Load(Steps(10, 0, 99));
-        var more = Steps(20, 0, 9);
+        var more = Steps(20, 0, 10);
         (more.resurrect, more.resurrectStep) = (Utils.DateToString(Utils.dateNow), 10);
         world.server.Answer("/player/ex/resurrection", Json.Write(more));
         Order(Trip.ReviveHero);
@@ -142,6 +142,13 @@ public sealed class ExpeditionTests : IDisposable
         int lines = Trip.Diary.Count;
         world.test.Wait(61);
         Assert.Equal(lines + 1, Trip.Diary.Count); // the revival is not told twice
+        foreach (bool again in (bool[])[false, true])
+        {
+            if (again)
+                Load(more);
+            string[] times = [.. Trip.Diary.Select(line => line.Split('>')[1][..5])];
+            Assert.Equal(times.Order(), times);
+        }
     }
 
     [Fact]

@@ -7,6 +7,7 @@ public sealed class StartUpTests : IDisposable
 {
     const string Server =
         """{"urlApi":"http://game","urlTile":"http://game","urlGlobal":"http://game","urlSocketIO":"http://game","id":"12","versions":{"editor":{"versions":["2.1.0"]}}}""";
+    const string LoadData = """{"cities":[{"l":[0,0],"r":[0,0],"t":7,"c":{"_id":"home","p":"me","l":1}}]}""";
     readonly TestScene test = TestScene.WithHub();
 
     public StartUpTests()
@@ -24,7 +25,7 @@ public sealed class StartUpTests : IDisposable
         test.server.Answer("/player/avatar/", "");
         test.server.Answer("/player/updateInfo", "");
         test.server.Answer("/Player/skin/getOffers", "[]");
-        test.server.Answer("/player/loadData/", """{"cities":[{"l":[0,0],"r":[0,0],"t":7,"c":{"_id":"home","p":"me","l":1}}]}""");
+        test.server.Answer("/player/loadData/", LoadData);
         test.server.Answer("/tile/city/by-box/", "[]");
         test.server.Answer("/tile/getByBox/", "[[0,0]]");
         hub.accounts = Task.FromResult("http://accounts");
@@ -60,6 +61,26 @@ public sealed class StartUpTests : IDisposable
         Assert.Equal(("A1", "EU", "me", "the token"), (hub.gameInfo.PlayfabId, hub.gameInfo.ServLoc, hub.gameInfo.MyPlayerId, hub.gameInfo.Token));
         Assert.Equal("Aelis", test.preferences.Text("USER_NAME"));
         Assert.False(hub.mainScreen.hasThrownError || hub.popup.PopupIsActive);
+    }
+
+    [Fact]
+    public void The_expedition_goes_by_the_server_s_clock_though_this_machine_s_is_behind()
+    {
+        var serverTime = test.scene.Clock.Utc.AddHours(2);
+        var trip = new ExpeditionData
+        {
+            type = 1,
+            life = 9,
+            start = Utils.DateToString(serverTime.AddMinutes(-3.5)),
+            steps = [.. Enumerable.Range(0, 9).Select(_ => new ExpeditionStep())],
+        };
+        test.server.Answer(
+            "/player/",
+            """{"_id":"me","u":"Aelis","piv":{"eX":{"t":[1,2],"s":TRIP}}}""".Replace("TRIP", Json.Write(Json.Write(trip)))
+        );
+        test.server.Answer("/player/loadData/", $$"""{"date":{{new DateTimeOffset(serverTime).ToUnixTimeMilliseconds()}},""" + LoadData[1..]);
+        Until(() => hub.expeditionUpdater.expeditionManager.expeditionState == ExpeditionState.RUN);
+        Assert.Equal(4, hub.expeditionUpdater.expeditionManager.Diary.Count); // the start and three steps
     }
 
     [Theory]

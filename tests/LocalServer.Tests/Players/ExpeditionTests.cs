@@ -38,6 +38,31 @@ public class ExpeditionTests
         Assert.Equal(200, (await Ask("start", $$"""{"t":{{me.Expedition.Offer[0]}}}""")).Code);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_revived_hero_takes_his_next_step_after_a_minute(bool rested)
+    {
+        await using var server = await TestServer.Start();
+        var (me, token) = server.Join("Aelis");
+        me.Stock.Sapphires = 9999;
+        async Task<System.Text.Json.Nodes.JsonNode> Ask(string call, string? body = null) =>
+            (await server.Ask("POST", "/player/ex/" + call, body, token)).Body!;
+
+        await Ask("start", $$"""{"t":{{me.Expedition.Offer[0]}}}""");
+        if (rested)
+        {
+            server.Pass(TimeSpan.FromMinutes(me.Expedition.Trip!.Steps.Count));
+            await Ask("resume");
+        }
+        else
+            me.Expedition.Trip = me.Expedition.Trip! with { Life = 0 };
+        server.Pass(TimeSpan.FromMinutes(me.Expedition.Trip!.Steps.Count + 5));
+        int fell = (int)(await Ask("resurrection"))["resurrectStep"]!;
+        server.Pass(TimeSpan.FromMinutes(1));
+        Assert.Equal(fell, (int)(await Ask("end"))["endStep"]!);
+    }
+
     [Fact]
     public async Task A_hero_on_the_way_is_there_after_a_restart()
     {

@@ -56,6 +56,7 @@ partial class ExpeditionManager
     {
         (currentExpedition, _expeditionStartDate) = (trip, WireDate.Read(trip.start));
         expeditionState = ExpeditionState.RUN;
+        ReviveWhereHeFell();
         IncrementStep();
         refreshState?.Invoke();
     }
@@ -85,9 +86,6 @@ partial class ExpeditionManager
             resurection++;
             hub.vhTracking.SendDDNAExpRez(SecondsSinceStart, price);
         }
-        _adventurerLife = Rules.lifeOfHero;
-        Diary.Add(phrases.Resurection(currentStep, Utils.dateNow - WireDate.Read(trip.start)));
-        isRevivalTold = true;
         Continue(trip);
         TellLater("VH_EXPEDITION_DEATH_1");
     }

@@ -17,9 +17,6 @@ public sealed partial class ExpeditionManager(ExpeditionUpdater updater)
         _endStep,
         _adventurerLife;
 
-    /// <summary>The revival stands in the diary already.</summary>
-    bool isRevivalTold;
-
     /// <summary>The state is another one.</summary>
     public event Action? refreshState;
 
@@ -140,7 +137,7 @@ public sealed partial class ExpeditionManager(ExpeditionUpdater updater)
     /// <summary>A trip begins, or is told again from its beginning.</summary>
     void SetInitDefaultValue()
     {
-        (currentStep, _adventurerLife, isRevivalTold) = (0, Rules.lifeOfHero, false);
+        (currentStep, _adventurerLife) = (0, Rules.lifeOfHero);
         _expeditionStartDate = WireDate.Read(currentExpedition.start);
         expeditionRewardList.Clear();
         Diary.Clear();
@@ -179,6 +176,7 @@ public sealed partial class ExpeditionManager(ExpeditionUpdater updater)
             var time = date - _expeditionStartDate;
             ProcessStep(currentStep, currentExpedition.steps[currentStep], time);
             currentStep++;
+            ReviveWhereHeFell();
             if (currentStep == currentExpedition.steps.Length && !HasTurnedBack)
                 EndTrip(time);
         }
@@ -194,8 +192,6 @@ public sealed partial class ExpeditionManager(ExpeditionUpdater updater)
 
     void ProcessStep(int stepIndex, ExpeditionStep step, TimeSpan ts)
     {
-        if (stepIndex == currentExpedition.resurrectStep && stepIndex > 0)
-            Revive(ts);
         if (step.damage > 0)
         {
             _adventurerLife -= step.damage;
@@ -210,11 +206,12 @@ public sealed partial class ExpeditionManager(ExpeditionUpdater updater)
             Diary.Add(phrases.Classic(stepIndex, ts));
     }
 
-    void Revive(TimeSpan ts)
+    void ReviveWhereHeFell()
     {
-        if (!isRevivalTold)
-            Diary.Add(phrases.Resurection(currentStep, ts));
-        (_adventurerLife, isRevivalTold) = (Rules.lifeOfHero, false);
+        if (currentStep == 0 || currentStep != currentExpedition.resurrectStep)
+            return;
+        _adventurerLife = Rules.lifeOfHero;
+        Diary.Add(phrases.Resurection(currentStep, WireDate.Read(currentExpedition.resurrect) - _expeditionStartDate));
     }
 
     static string Name(RewardData gain) =>

@@ -11,6 +11,7 @@ sealed class PveReportPage : Stack
         var look = PveItemCustoScriptable.Of(br.marauderLevel);
         look.Show(chief);
         int survival = br.GetDetailFrom(Skills.Fearless);
+        var strength = Strength.OfAttacker(br);
         buttons.Grow = 1;
         var battle = new Column
         {
@@ -29,7 +30,15 @@ sealed class PveReportPage : Stack
                     (look.Banner, chief),
                     ReportParts.Fighter(Utils.Text("VH_MARAUDER"), Utils.texts.Format("VH_REPORT_LEVEL", br.marauderLevel), "", 1)
                 ),
-                ReportParts.Total(NumberFormat.Format(br.fromArmyBefore), NumberFormat.Format(br.toArmyBefore), br.hasWon),
+                ReportParts.Line(
+                    false,
+                    NumberFormat.Format(strength.Army),
+                    "army",
+                    Utils.Text("VH_REPORT_SOLDIERS"),
+                    NumberFormat.Format(br.toArmyBefore)
+                ),
+                ReportParts.Line(true, ReportText.Part(strength.SkillPercent, strength.Skill), "skills", Utils.Text("VH_REPORT_SKILLS"), ""),
+                ReportParts.Total(strength.Total, br.toArmyBefore, br.hasWon),
                 new Row { Children = [buttons, new Stack { Grow = 1 }] },
             ],
         };
@@ -41,9 +50,9 @@ sealed class PveReportPage : Stack
                     "VH_REPORT_SOLDIERS",
                     ReportText.Army(br.armyAfterBattle),
                     (Utils.Text("VH_REPORT_FALLEN"), "-" + NumberFormat.Format(lost), Theme.Loss),
-                    (Utils.Text("VH_REPORT_FREED"), ReportText.Part(br.GetDetailFrom(Skills.Savior), br.goldPve.sa), Theme.Gain),
+                    (Utils.Text("VH_REPORT_FREED"), ReportText.Share(br.GetDetailFrom(Skills.Savior), br.goldPve.sa), Theme.Gain),
                     (Utils.Text("VH_REPORT_SAVED"), ReportText.Part(survival, lost * survival / 100.0), Theme.Ink),
-                    (Utils.Text("VH_REPORT_LOOT"), $"{ReportText.Part(br.GetDetailFrom(Skills.Reclaimer), br.goldPve.re)} <sprite=gold>", Theme.Ink)
+                    (Utils.Text("VH_REPORT_LOOT"), $"{ReportText.Share(br.GetDetailFrom(Skills.Reclaimer), br.goldPve.re)} <sprite=gold>", Theme.Ink)
                 ),
             ],
         };

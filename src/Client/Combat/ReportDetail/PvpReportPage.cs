@@ -90,7 +90,7 @@ sealed class PvpReportPage : Stack
             );
             yield return Line(true, "wall", Utils.Text("VH_REPORT_WALL"), ReportText.Amount(mine.Wall), ReportText.Amount(theirs.Wall));
         }
-        yield return ReportParts.Total(isMySpy ? "–" : Number(mine.Total), Number(theirs.Total), isMySpy || br.IWin);
+        yield return ReportParts.Total(isMySpy ? null : mine.Total, theirs.Total, isMySpy || br.IWin);
         if (isScout)
             yield break;
         var survivors = Sides(

@@ -117,8 +117,11 @@ static class ReportParts
             Grow = 1,
         };
 
-    public static Plate Total(string mine, string theirs, bool hasWon) =>
-        new()
+    /// <param name="mine">None for who did not fight.</param>
+    public static Plate Total(double? mine, double theirs, bool hasWon)
+    {
+        var write = Notation(mine ?? 0, theirs);
+        return new()
         {
             Height = 84,
             Children =
@@ -126,10 +129,23 @@ static class ReportParts
                 new Row
                 {
                     Margin = 12,
-                    Children = [Sum(mine, hasWon, 0), new Label { Key = "VH_REPORT_TOTAL", Style = Theme.HeadingLight }, Sum(theirs, !hasWon, 1)],
+                    Children =
+                    [
+                        Sum(mine is { } strength ? write(strength) : "–", hasWon, 0),
+                        new Label { Key = "VH_REPORT_TOTAL", Style = Theme.HeadingLight },
+                        Sum(write(theirs), !hasWon, 1),
+                    ],
                 },
             ],
         };
+    }
+
+    /// <summary>As short as can be, but two strengths never look alike when one of them has won.</summary>
+    static Func<double, string> Notation(double a, double b)
+    {
+        Func<double, string>[] notations = [NumberFormat.Format, NumberFormat.FormatNoSymbol, number => number.ToString("N2", Utils.texts.Culture)];
+        return notations.FirstOrDefault(write => write(a) != write(b), NumberFormat.Format);
+    }
 
     static Label Sum(string text, bool isBetter, float align) =>
         new()

@@ -13,7 +13,7 @@ public sealed record Strength(long Army, int SkillPercent)
     public double City => Army * CityPercent / 100;
     public double Total => Army + Skill + City + Wall;
 
-    public static Strength OfAttacker(PvpBattleReportData br) => new(br.fromArmyBefore, br.GetDetailFrom(Skills.Striker));
+    public static Strength OfAttacker(BattleReportData br) => new(br.fromArmyBefore, br.GetDetailFrom(Skills.Striker));
 
     public static Strength OfDefender(PvpBattleReportData br)
     {

@@ -21,7 +21,6 @@ public sealed partial class GameData
         shopData.LoadShopData();
         player = myPlayer;
         player.nextClickedDateAds = player.nextClickedDateAds.AddMinutes(GameSettings.minuteBetweenAds);
-        hub.expeditionUpdater.InitFromLoadPlayer(player.pex);
         hub.mainScreen.RefreshLoadingBar(.5f);
         hub.deepLinkManager.Init();
     }

@@ -68,7 +68,7 @@ public sealed class SavingPanelScript : Component
     {
         hub.tutorialController.currentFakeSkillChoise = json;
         me.skillPoint--;
-        hub.notifUI.SetNotification(Badges.SkillPoints, 0);
+        hub.notifUI.SetNotification(Badges.SkillPoints, me.skillPoint);
     }
 
     async Task SavingSkills(string json)

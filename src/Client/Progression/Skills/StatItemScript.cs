@@ -8,6 +8,7 @@ public sealed class StatItemScript : Stack
 {
     public static readonly Source[] Sources =
     [
+        new("VH_SKILLS_BASE", Theme.Grey),
         new("VH_SKILLS_TREE", Theme.Green),
         new("VH_SKILLS_ITEMS", Theme.Blue),
         new("VH_SKILLS_TEMPLES", Theme.Yellow),
@@ -73,7 +74,7 @@ public sealed class StatItemScript : Stack
 
     sealed class Bar(SkillValue value, float scale) : Widget
     {
-        readonly float[] parts = [value.Tree, value.Items, value.Temples];
+        readonly float[] parts = [SkillDatabase.FlatPercent(value.Skill), value.Tree, value.Items, value.Temples];
 
         protected override void Draw(SKCanvas c, Vector2 size)
         {

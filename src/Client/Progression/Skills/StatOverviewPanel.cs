@@ -50,9 +50,9 @@ public sealed class StatOverviewPanel : Component
                 .Except(hidden)
                 .Select(skill => SkillValue.Of(skill, skills.GetSkillTreeStat(skill)))
                 .Where(value => value.Sum > 0 || SkillDatabase.GetFlatBonus(value.Skill) > 0)
-                .OrderByDescending(value => value.Sum),
+                .OrderByDescending(value => value.Total),
         ];
-        float scale = Math.Max(Scale, values.Select(value => value.Sum).DefaultIfEmpty().Max());
+        float scale = Math.Max(Scale, values.Select(value => value.Sum + SkillDatabase.FlatPercent(value.Skill)).DefaultIfEmpty().Max());
         content.DestroyChildren();
         foreach (var (i, value) in values.Index())
         {

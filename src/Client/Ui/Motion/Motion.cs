@@ -127,7 +127,7 @@ public static class Motion
         }
     }
 
-    /// <summary>A number rolls to its new value; the text is the caller's.</summary>
+    /// <summary>A whole number rolls to its new value; the text is the caller's.</summary>
     public static void Rolls(this Label label, double from, double to, Func<double, string> text) =>
-        Mover.Of(label).Play(.6, Ease.OutCubic, t => label.Text = text(from + (to - from) * t));
+        Mover.Of(label).Play(.6, Ease.OutCubic, t => label.Text = text(Math.Round(from + (to - from) * t)));
 }

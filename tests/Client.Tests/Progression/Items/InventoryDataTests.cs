@@ -160,6 +160,7 @@ public sealed class InventoryDataTests : IDisposable
             store.Settle();
         }
 
+        store.hub.accounts = Task.FromResult("http://accounts");
         bag.SetPreferedItems(); // hired before the first item
         var (common, rare, epic) = (Items.Id(6, 0, 0), Items.Id(6, 1, 0), Items.Id(6, 2, 0));
         Receive(common);

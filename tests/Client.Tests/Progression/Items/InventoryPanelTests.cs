@@ -107,6 +107,7 @@ public sealed class InventoryPanelTests : IDisposable
         store.Click("Disenchant");
         store.Click("ConfirmDestroy");
         Assert.Equal(0, Asked("/uncraft/"));
+        Assert.DoesNotContain(Gallery.Labels(store.hub.popup.guiPopup.Node), label => label.Shows == Utils.Text("VH_POPUP_MONET"));
         store.test.Do(store.hub.popup.guiPopup.yesBtn.Click);
         store.Settle();
         Assert.Equal((2, 112), (bag.inventory.Count, store.me.skyDust));

@@ -98,7 +98,7 @@ public sealed class InventoryDestroyPanel() : Overlay("VH_INV_DISENCHANT", 1240,
         if (item.rarity < IRarity.Mythical)
             Go();
         else
-            hub.popup.Ask(Utils.Text("VH_DISENCHANT_THIS"), Go, VHPopUpType.MONET);
+            hub.popup.Ask(Utils.Text("VH_DISENCHANT_THIS"), Go, VHPopUpType.WARNING);
 
         void Go() => panel.DestroyItems([item.id]);
     }
