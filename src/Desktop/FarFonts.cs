@@ -3,24 +3,34 @@ using Vardholm.Client;
 
 namespace Vardholm.Desktop;
 
-/// <summary>Fetches the letters of Japanese, Chinese or Korean once the player chooses such a language. Until they are here, texts are English.</summary>
+/// <summary>
+/// Fetches the letters of Japanese, Chinese or Korean once the player chooses such a language, or somebody writes to him in it. The game
+/// goes on meanwhile, with its own texts in English.
+/// </summary>
 sealed class FarFonts(Texts texts, Notices notices)
 {
     readonly HashSet<string> onTheWay = [];
 
-    public async void Fetch()
+    public void FetchOwn()
     {
-        if (Fonts.Missing is not { } script || !onTheWay.Add(script))
+        if (Fonts.Missing is { } script)
+            Fetch(script);
+    }
+
+    public async void Fetch(string script)
+    {
+        if (!onTheWay.Add(script))
             return;
         try
         {
             await Get(script);
-            texts.Language = texts.Language; // what was laid out in English
+            texts.Language = texts.Language; // what was laid out without them
         }
         catch (Exception e)
         {
             Log.Warning($"The font {script} cannot be fetched: {e.Message}");
-            notices.Tell(Notices.LettersMissing);
+            if (script == Fonts.Missing)
+                notices.Tell(Notices.LettersMissing);
         }
         finally
         {

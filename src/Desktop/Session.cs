@@ -46,7 +46,9 @@ sealed class Session : IDisposable
             device.Quit();
         }
         signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, End), PosixSignalRegistration.Create(PosixSignal.SIGTERM, End)];
-        scene.Texts.Changed += new FarFonts(scene.Texts, notices).Fetch;
+        var farFonts = new FarFonts(scene.Texts, notices);
+        scene.Texts.Changed += farFonts.FetchOwn;
+        Fonts.Lacks = farFonts.Fetch;
         GameScene.Build(scene, folder, preferences, environment: environment);
         (GameManager.instance!.accounts, GameManager.instance.notices) = (accounts, notices);
         loop = new(scene, stage, device, clock) { Stepped = preferences.Save };

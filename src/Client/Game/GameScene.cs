@@ -119,6 +119,7 @@ public static class GameScene
                 },
                 new SplashScreen().Layout(),
                 new LoadingBlocker().Layout(),
+                manager.connectionLost,
                 SavingSign.Layout(),
                 new BugReportPopup().Layout(),
                 new FloatingPopUp().Layout(),

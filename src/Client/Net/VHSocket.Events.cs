@@ -105,7 +105,7 @@ partial class VHSocket
     {
         UIEventManager.TriggerEvent(Events.RefreshClanListPanel);
         UIEventManager.TriggerEvent(Events.RefreshClanSheet);
-        UIEventManager.TriggerEvent(Events.RefreshNoClanInvitPanel);
+        hub.clanController.RefreshLetters();
     }
 
     /// <summary>0 means unchanged.</summary>

@@ -23,6 +23,7 @@ sealed class FontSet
 
     public static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "fonts");
 
+    readonly HashSet<string> lacking = [];
     readonly Dictionary<string, FontFile?> opened = [];
     readonly Dictionary<(Face, int), FontFile?> writers = [];
     List<string>? system;
@@ -51,6 +52,9 @@ sealed class FontSet
             ? script
             : null;
 
+    /// <summary>Somebody else writes in a far script whose letters are not here. Each is told once.</summary>
+    public Action<string> Lacks { private get; set; } = _ => { };
+
     public bool CanWrite(string text) => CanWrite(text, Files(Face.Body));
 
     bool CanWrite(string text, IEnumerable<string> files) =>
@@ -70,8 +74,23 @@ sealed class FontSet
     {
         if (writers.TryGetValue((face, letter.Value), out var known))
             return known;
-        return writers[(face, letter.Value)] = Candidates(face).FirstOrDefault(f => f.Has(letter.Value)) ?? Own(face);
+        var font = Candidates(face).FirstOrDefault(f => f.Has(letter.Value));
+        if (font == null && ScriptOf(letter.Value) is { } script && !File.Exists(Shipped(Far(script))) && lacking.Add(script))
+            Lacks(script);
+        return writers[(face, letter.Value)] = font ?? Own(face);
     }
+
+    /// <summary>The far script that a letter belongs to; none for all others.</summary>
+    string? ScriptOf(int letter) =>
+        letter switch
+        {
+            (>= 0x1100 and < 0x1200) or (>= 0x3130 and < 0x3190) or (>= 0xAC00 and < 0xD7B0) => "KR",
+            >= 0x3040 and < 0x3100 => "JP",
+            (>= 0x2E80 and < 0xA000) or (>= 0xF900 and < 0xFB00) or (>= 0xFF00 and < 0xFFF0) or (>= 0x20000 and < 0x40000) => FirstFar,
+            _ => null,
+        };
+
+    string FirstFar => far.GetValueOrDefault(language, "SC");
 
     /// <summary>The font that gives a face its measures.</summary>
     public FontFile? Own(Face face) => Candidates(face).FirstOrDefault();
@@ -86,8 +105,8 @@ sealed class FontSet
             Face.Strong => ["AlegreyaSans_800ExtraBold"],
             _ => ["AlegreyaSans_500Medium"],
         };
-        var first = far.GetValueOrDefault(language, "SC");
-        return [.. own.Concat(far.Values.OrderBy(script => script != first).Select(Far)).Select(Shipped), .. Fallbacks, .. System()];
+        var others = far.Values.OrderBy(script => script != FirstFar).Select(Far).Append("NotoEmoji_500Medium");
+        return [.. own.Concat(others).Select(Shipped), .. Fallbacks, .. System()];
     }
 
     static string Far(string script) => $"NotoSans{script}_500Medium";

@@ -38,6 +38,12 @@ public static class Fonts
     /// <summary>The script that has to be fetched to write the language; none when its letters are here.</summary>
     public static string? Missing => files.Missing;
 
+    /// <summary>Hears of each script, once, that somebody else has written in and whose letters are not here.</summary>
+    public static Action<string> Lacks
+    {
+        set => files.Lacks = value;
+    }
+
     public static bool CanWrite(string text) => files.CanWrite(text);
 
     /// <summary>Fonts have arrived since the start.</summary>

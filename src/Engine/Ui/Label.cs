@@ -59,11 +59,8 @@ public class Label : Widget
     /// <summary>The width of the text in one line.</summary>
     public float TextWidth => Fonts.Width(Shows, Style);
 
-    internal override void TextsChanged()
-    {
-        if (Key != "")
-            Refit();
-    }
+    /// <summary>Also a text of its own: its letters may have arrived.</summary>
+    internal override void TextsChanged() => Refit();
 
     protected override Vector2 Content(float room)
     {

@@ -69,8 +69,7 @@ sealed class ClanCalls(Game game) : ICalls
         return Answer.Done;
     }
 
-    /// <summary>Descriptions are drawn with their tags, like chat.</summary>
-    static void Describe(Clan clan, Call call) => clan.Description = call.Read<TextBody>().D.Replace("<", "");
+    static void Describe(Clan clan, Call call) => clan.Description = call.Read<TextBody>().D;
 
     static void SetLanguages(Clan clan, Call call) => clan.Languages = [.. call.Read<LanguagesBody>().Lg];
 

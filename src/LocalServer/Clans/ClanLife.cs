@@ -94,8 +94,10 @@ sealed class ClanLife(Game game)
 
     public void Invite(Player player, Clan clan)
     {
-        if (clan.Invitations.Add(player.Id))
-            Tell("clan:invitations:add", player, clan);
+        if (!clan.Invitations.Add(player.Id))
+            return;
+        Tell("clan:invitations:add", player, clan);
+        game.ComputerClans.Decide(clan, player);
     }
 
     public void DropRequest(Player player, Clan clan)

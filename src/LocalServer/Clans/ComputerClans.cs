@@ -7,7 +7,11 @@ sealed class ComputerClans(Game game)
     record Charter(string Name, string Description, bool IsOpen, int[] Places);
 
     const int TempleGuard = 500,
-        FromVisitors = 24;
+        FromVisitors = 24,
+        MinutesToDecide = 10;
+
+    /// <summary>Nobody follows a leader who is so much weaker than himself.</summary>
+    const double Pride = 2;
 
     /// <summary>How the parts of a lord's own banner begin, which his clan flies too.</summary>
     static readonly string[] banner = ["banner", "pattern-", "icon-"];
@@ -18,8 +22,12 @@ sealed class ComputerClans(Game game)
         if (game.World.Clans.Count == 0)
             FoundAll();
         foreach (var clan in game.World.Clans.Values)
-        foreach (var asking in clan.Requests)
-            Consider(clan, game.World.Players[asking]);
+        {
+            foreach (var asking in clan.Requests)
+                Consider(clan, game.World.Players[asking]);
+            foreach (var invited in clan.Invitations)
+                Decide(clan, game.World.Players[invited]);
+        }
     }
 
     /// <summary>A clan led by the computer takes whoever asks, after a while.</summary>
@@ -37,6 +45,41 @@ sealed class ComputerClans(Game game)
         );
     }
 
+    /// <summary>A lord whom a clan has invited comes after a while, or once its leader has grown strong enough for him.</summary>
+    public void Decide(Clan clan, Player invited)
+    {
+        if (invited.Rival != null)
+            game.Timeline.At(game.Now.AddMinutes(game.Random.Next(1, MinutesToDecide + 1)), () => Follow(invited, clan));
+    }
+
+    void Follow(Player lord, Clan clan)
+    {
+        if (clan.Invitations.Contains(lord.Id) && IsWilling(lord, clan))
+            game.Clans.Enter(lord, clan);
+    }
+
+    bool IsWilling(Player lord, Clan clan) =>
+        lord.Rival != null && game.Clans.CanEnter(lord, clan) && game.Realm.Power(lord) <= Pride * game.Realm.Power(game.World.Players[clan.Leader]);
+
+    /// <summary>Each day one lord without a clan finds his way to each open clan of the people. He does not come back to one that he was in.</summary>
+    public void NewDay()
+    {
+        foreach (var clan in game.World.Clans.Values.Where(clan => !IsComputer(clan.Leader)))
+        {
+            foreach (var invited in clan.Invitations.ToList())
+                Follow(game.World.Players[invited], clan);
+            if (!clan.IsOpen)
+                continue;
+            Player[] willing =
+            [
+                .. game.World.Players.Values.Where(lord => !lord.ClansLeft.Exists(left => left.ClanId == clan.Id) && IsWilling(lord, clan)),
+            ];
+            if (willing.Length > 0)
+                game.Clans.Enter(willing[game.Random.Next(willing.Length)], clan);
+        }
+        GiveGifts();
+    }
+
     /// <summary>Once clans open to a player, the first open one with room sends an invitation.</summary>
     public void Welcome(Player player)
     {
@@ -51,7 +94,7 @@ sealed class ComputerClans(Game game)
     }
 
     /// <summary>One computer player of each clan remembers the daily gift.</summary>
-    public void GiveGifts()
+    void GiveGifts()
     {
         foreach (var clan in game.World.Clans.Values)
             if (clan.Members.Find(IsComputer) is { } giver)

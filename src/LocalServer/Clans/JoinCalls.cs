@@ -89,7 +89,7 @@ sealed class JoinCalls(Game game) : ICalls
                 Type = ChatEntry.SharedPlace,
                 PlayerId = call.Me.Id,
                 PlayerName = call.Me.Name,
-                Text = place.Cn.Replace("<", ""),
+                Text = place.Cn,
                 CityType = place.T,
                 CityLevel = place.L,
                 Place = place.Loc,

@@ -18,7 +18,7 @@ sealed class Midnight(Game game)
         if (newWeek)
             foreach (var clan in game.World.Clans.Values)
                 clan.QuestProgress = 0;
-        game.ComputerClans.GiveGifts();
+        game.ComputerClans.NewDay();
         game.Newcomers.RemoveForgotten();
         Resume();
     }

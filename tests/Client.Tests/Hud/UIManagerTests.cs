@@ -89,14 +89,13 @@ public sealed class UIManagerTests : IDisposable
     }
 
     [Fact]
-    public void The_lost_connection_is_told_once_and_taken_back()
+    public void The_lost_connection_is_told_above_what_waits_for_an_answer_and_taken_back()
     {
         manager.DisplayCoLostPopup();
-        manager.DisplayCoLostPopup();
-        Assert.Single(
-            world.test.scene.First<Sharpness>()!.Node.All<Component>().Select(c => c.Node.Above<ConnectionLost>()).OfType<ConnectionLost>().Distinct()
-        );
+        var layers = world.test.scene.First<Sharpness>()!.Node.Children.ToList();
+        int told = layers.FindIndex(layer => layer is ConnectionLost { Shown: true });
+        Assert.True(told > layers.FindIndex(layer => layer.Name == "LoadingBlocker"));
         manager.DestroyDecoPopup();
-        Assert.Null(world.test.scene.Find("ConnectionLost", true));
+        Assert.Null(world.test.scene.Find("ConnectionLost"));
     }
 }

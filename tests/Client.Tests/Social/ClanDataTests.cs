@@ -35,6 +35,15 @@ public sealed class ClanDataTests : IDisposable
     }
 
     [Fact]
+    public void The_hall_tells_the_same_valour_as_the_boards_though_the_members_are_known_of_old()
+    {
+        test.server.Answer("/clan/myClan", Clan.Replace("\"lB\":50", "\"lB\":900"));
+        test.store.RefreshMyClan();
+        test.Settle();
+        Assert.Equal((900d, 900d), (Mine.Power, test.store.GetPlayer("rolf")!.valorPoint));
+    }
+
+    [Fact]
     public void A_member_takes_his_temples_along()
     {
         Mine.RemoveMember("rolf");

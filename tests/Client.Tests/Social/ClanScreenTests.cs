@@ -42,6 +42,36 @@ public sealed class ClanScreenTests : IDisposable
         Assert.Equal((false, false), (open.On, test.store.MyClan.isOpen));
     }
 
+    [Theory]
+    [InlineData(true, "Temple")]
+    [InlineData(false, "ClanInfo")]
+    public void Only_leagues_with_temples_show_the_page_of_temples(bool temples, string page)
+    {
+        GameSettings.leagueSettings = [new() { temple = true }];
+        test.me.UpdateClanInfo("ours", "Order of Ash");
+        Open();
+        test.hub.uiManager.clanPanelSelector.SelectPanel("Temple");
+        test.hub.fsmController.SetTrigger(Triggers.ExitClick);
+        test.test.Wait(2);
+        GameSettings.leagueSettings[0].temple = temples; // another league
+        Open();
+        Assert.Equal(page, test.test.scene.Find("ClanPanel")!.Below().SelectMany(node => node.All<PanelSelectorController>()).First().currentPanel);
+    }
+
+    [Fact]
+    public void The_quest_tells_how_long_it_lasts_by_now()
+    {
+        GameSettings.battleClanActiveDay = [(int)Utils.dateNow.DayOfWeek];
+        var told = test.test.scene.First<ClanQuestPopUp>(true)!;
+        test.test.Do(() => told.Setup(true));
+        test.test.Wait(1);
+        string before = Said();
+        test.test.Wait(90);
+        Assert.NotEqual(before, Said());
+
+        string Said() => string.Join("|", Gallery.Labels(told.Node).Select(label => label.Shows));
+    }
+
     [Fact]
     public void A_search_lists_by_name_and_the_next_one_begins_with_enter()
     {

@@ -37,6 +37,19 @@ public sealed class JoinClanTests : IDisposable
     }
 
     [Fact]
+    public void A_withdrawn_invitation_takes_its_badge_along()
+    {
+        int badge() => test.hub.notifUI.GetNotification(Badges.ClanInvitations);
+        test.server.Answer("/player/requests", "[]");
+        test.server.Answer("/player/invitations", """[{"_id":"c1","u":"Riverfolk"}]""");
+        test.hub.socket.Hear("clan:invitations:add", "c1");
+        test.Settle();
+        Assert.Equal(1, badge());
+        test.hub.socket.Hear("clan:invitations:remove", "c1");
+        Assert.Equal(0, badge());
+    }
+
+    [Fact]
     public void A_clan_that_has_closed_meanwhile_is_not_joined()
     {
         test.server.Answer("/clan/join/", "");

@@ -69,5 +69,17 @@ public class FontsTests
         Assert.Equal(lines, Fonts.Height(text, Width("城") * 5.1f, body) / (body.Size * Fonts.Leading), .01f);
 
     [Fact]
+    public void Letters_of_a_far_script_are_asked_for_once()
+    {
+        var asked = new List<string>();
+        Fonts.Lacks = asked.Add;
+        Width("ㄱ");
+        Width("ㄴ");
+        Fonts.Lacks = _ => { };
+        Assert.Equal(Fonts.CanWrite("ㄱㄴ") ? [] : ["KR"], asked);
+        Assert.True(Fonts.CanWrite("🙂🔥")); // these come with the game
+    }
+
+    [Fact]
     public void Letters_that_no_font_has_do_no_harm() => Assert.True(Width("\uE123 \uD800 𓀀 e\u0301") > 0);
 }

@@ -118,10 +118,13 @@ public sealed class ClanLifeTests : IDisposable
         Act(ada, "GiveLead", "Yes");
         Soon(() => bela.Sees("Invite") && !ada.Sees("Invite"));
 
-        // Sent away, and gone.
+        // Sent away in the middle of a talk, and gone.
+        Act(cyan, "ClanChat");
+        Assert.True(cyan.MayWrite("VH_CHAT_TOCLAN"));
         bela.TapBeside(c, "ManageMember");
         Act(bela, "Kick", "Yes");
         Soon(() => cyan.Sees("Your clan has sent you away") && !ada.Sees(c) && !bela.Sees(c));
+        Assert.False(cyan.MayWrite("VH_CHAT_TOCLAN"));
         Act(ada, "LeaveClan", "Yes");
         Soon(() => ada.Sees("Find a clan") && !bela.Sees(a));
         Assert.False(bela.IsAlliedWith(ada.Id));

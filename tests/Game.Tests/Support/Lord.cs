@@ -90,6 +90,9 @@ public sealed class Lord : IDisposable
     /// <summary>A text stands somewhere on his screen.</summary>
     public bool Sees(string text) => Labels.Any(label => label.Shows.Contains(text));
 
+    /// <summary>A field with this hint stands on his screen.</summary>
+    public bool MayWrite(string hintKey) => scene.First<Sharpness>()!.Node.Below().OfType<Field>().Any(field => field.HintKey == hintKey);
+
     public bool Hears(string text) => Hub.clanController.Messages.Any(message => message.text == text);
 
     /// <summary>How he stands to another lord.</summary>

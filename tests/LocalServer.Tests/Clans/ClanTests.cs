@@ -31,8 +31,8 @@ public class ClanTests
         // Only the leader rules, and refusals of these two must not reach the screen.
         Assert.Equal(400, (await Ask(token, "kick/", $$"""{"a":"{{leader.Id}}","p":"{{leader.Id}}","c":"{{id}}"}""")).Code);
         Assert.Equal(409, (await Ask(token, "updateDesc", $$"""{"c":"{{id}}","d":"Mine"}""")).Code);
-        Assert.Equal(200, (await Ask(leading, "updateDesc", $$"""{"c":"{{id}}","d":"<b>Ours"}""")).Code);
-        Assert.Equal("b>Ours", (string?)(await server.Ask("GET", $"/clan/sheet/{id}", token: token)).Body!["d"]);
+        Assert.Equal(200, (await Ask(leading, "updateDesc", $$"""{"c":"{{id}}","d":"We <3 gold"}""")).Code);
+        Assert.Equal("We <3 gold", (string?)(await server.Ask("GET", $"/clan/sheet/{id}", token: token)).Body!["d"]);
 
         Assert.Equal(200, (await Ask(leading, "giftMembers", $$"""{"c":"{{id}}"}""")).Code);
         Assert.Equal(409, (await Ask(leading, "giftMembers", $$"""{"c":"{{id}}"}""")).Code);
@@ -65,5 +65,32 @@ public class ClanTests
         other.Experience = 1000;
         await server.Ask("GET", "/player/applyRewards/", token: guest);
         Assert.Single((await server.Ask("GET", "/player/invitations", token: guest)).Body!.AsArray());
+    }
+
+    [Fact]
+    public async Task A_clan_founded_alone_grows_by_invited_lords_and_once_it_is_open_by_itself()
+    {
+        await using var server = await TestServer.Start();
+        var (leader, token) = server.Join("Aelis");
+        leader.Level = 10;
+        var clan = server.Game.Run(() => server.Game.Clans.Found(leader, "The Oak Shield"));
+        server.Pass(TimeSpan.FromDays(3));
+        var lord = server.Game.World.Players.Values.First(player => player is { Rival: not null, ClanId: null });
+        await server.Ask("POST", "/clan/addClanInvit", $$"""{"p":"{{lord.Id}}"}""", token);
+        server.Pass(TimeSpan.FromMinutes(10));
+        Assert.Single(clan.Members); // he follows nobody so weak
+
+        server.Game.World.HomeOf(leader).Level = 40;
+        await server.Restart(); // which forgets nobody's invitation
+        clan = server.Game.World.Clans[clan.Id];
+        server.Pass(TimeSpan.FromMinutes(10));
+        Assert.Equal([leader.Id, lord.Id], clan.Members);
+        server.Pass(TimeSpan.FromDays(2));
+        Assert.Equal(2, clan.Members.Count); // closed
+
+        clan.IsOpen = true;
+        server.Game.Run(() => server.Game.Clans.Leave(server.Game.World.Players[lord.Id], clan, ChatEntry.Kicked));
+        server.Pass(TimeSpan.FromDays(3));
+        Assert.Equal((4, false), (clan.Members.Count, clan.Members.Contains(lord.Id)));
     }
 }

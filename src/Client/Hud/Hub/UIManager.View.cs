@@ -12,7 +12,9 @@ public sealed partial class UIManager
     Vector3 lastCamPosition;
     bool _hasCamChanged,
         _hasCamChangedAlreadyComputed;
-    Node? decoPopup;
+
+    /// <summary>Over everything that waits for an answer.</summary>
+    public readonly ConnectionLost connectionLost = new() { Active = false };
 
     /// <param name="zoomValue">The eye's distance to the ground.</param>
     public void SetUIVisibility(float zoomValue)
@@ -58,16 +60,7 @@ public sealed partial class UIManager
     }
 
     /// <summary>The server does not answer: the player waits, also over the picture of loading.</summary>
-    public void DisplayCoLostPopup()
-    {
-        DestroyDecoPopup();
-        decoPopup = new ConnectionLost();
-        (gm.mainScreen is { Enabled: true, Node.Shown: true } loading ? loading.Node : Node).Add(decoPopup);
-    }
+    public void DisplayCoLostPopup() => connectionLost.Active = true;
 
-    public void DestroyDecoPopup()
-    {
-        decoPopup?.Destroy();
-        decoPopup = null;
-    }
+    public void DestroyDecoPopup() => connectionLost.Active = false;
 }

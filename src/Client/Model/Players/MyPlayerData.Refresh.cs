@@ -31,11 +31,13 @@ public sealed partial class MyPlayerData
         if (IsInClan)
         {
             clans.OnPlayerJoinClan();
+            UIEventManager.TriggerEvent(Events.ClanDataModified);
             store.RefreshMyClan(() => ClanController.Show("ClanInfo"));
             return;
         }
         clans.OnPlayerQuitClan();
         store.DeleteMyLocalClan();
+        UIEventManager.TriggerEvent(Events.ClanDataModified);
         ClanController.Show("ClanList");
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
     }

@@ -26,7 +26,10 @@ public sealed partial class ChatDisplay(ChatType type) : Component
         msgIF.Entered = _ => PostMessage();
         toLastMsgBtn.Clicked = GoToLastMessage;
         rulesBtn.Clicked = AcceptRules;
+        Scene.Texts.Changed += Remeasure;
     }
+
+    protected override void OnDestroy() => Scene.Texts.Changed -= Remeasure;
 
     protected override void OnEnable()
     {
@@ -103,6 +106,21 @@ public sealed partial class ChatDisplay(ChatType type) : Component
         nothing.Active = messageList.Count == 0;
     }
 
+    /// <summary>Letters that were missing have another width than the gaps in their place.</summary>
+    void Remeasure()
+    {
+        heights.Clear();
+        Redraw();
+    }
+
+    /// <summary>The player goes on reading where he was.</summary>
+    void Redraw()
+    {
+        float at = scrollRect.Position;
+        Draw();
+        scrollRect.Position = at;
+    }
+
     float HeightOf(MessageData message)
     {
         var words = ChatItem.Words(message);
@@ -154,9 +172,7 @@ public sealed partial class ChatDisplay(ChatType type) : Component
             }
         }
         message.isTranslated = !message.isTranslated;
-        float at = scrollRect.Position;
-        Draw();
-        scrollRect.Position = at;
+        Redraw();
     }
 
     // ---- the rules of the hall that is open to all ----

@@ -46,7 +46,7 @@ public sealed partial class ClanController : Component
         requestDatas = Read(await requests) ?? requestDatas;
         if (invitDatas.Any(clan => !known.Exists(old => old.clanId == clan.clanId)))
             AddClanInvitNotif();
-        UIEventManager.TriggerEvent(Events.RefreshNoClanInvitPanel);
+        RefreshLetters();
 
         // Their banners are looked up among the known clans.
         static ClanInvitData Remember(ClanModel clan)
@@ -113,7 +113,7 @@ public sealed partial class ClanController : Component
             if (!requestDatas.Exists(asked => asked.clanId == clan.id))
                 requestDatas.Add(new(clan.id, clan.name, clan.memberCount, clan.clanPower, clan.clanLanguage));
             Show("ClanList");
-            UIEventManager.TriggerEvent(Events.RefreshNoClanInvitPanel);
+            RefreshLetters();
             hub.vhTracking.SendDDNATracking("askClan");
         });
 
@@ -225,6 +225,7 @@ public sealed partial class ClanController : Component
     public void OnPlayerJoinClan()
     {
         (invitDatas, requestDatas) = ([], []);
+        RefreshLetters();
         LoadMessages();
     }
 
@@ -252,7 +253,13 @@ public sealed partial class ClanController : Component
         hub.uiManager.clanPanelSelector.SelectPanel(page);
     }
 
-    static void RefreshLetters() => UIEventManager.TriggerEvent(Events.RefreshNoClanInvitPanel);
+    /// <summary>Letters have come or gone. The last one takes its badge along.</summary>
+    public void RefreshLetters()
+    {
+        if (invitDatas.Count == 0 && GameManager.Data != null)
+            ClearInvitClanNotif();
+        UIEventManager.TriggerEvent(Events.RefreshNoClanInvitPanel);
+    }
 
     void Then(Task<bool> order, Action? done = null) =>
         Run(async () =>

@@ -5,6 +5,8 @@ public sealed partial class ClanPanelSelectorScript : Component
 {
     PanelSelectorController Current => me.IsInClan ? inClanPanelSelector : noClanPanelSelector;
 
+    static bool HasTemples => hub.seasonController.templeActive;
+
     protected override void OnSetUp() => UIEventManager.StartListening(Events.ClanDataModified, _ => InitiatePanel(), Life);
 
     protected override void OnEnable()
@@ -19,14 +21,18 @@ public sealed partial class ClanPanelSelectorScript : Component
     public void SelectPanel(string id)
     {
         ShowSide();
-        Current.SelectPanel(Current.ContainPanel(id) ? id : Current.panels[0].panelName);
+        Current.SelectPanel(Current.ContainPanel(id) && (id != Temples || HasTemples) ? id : Current.panels[0].panelName);
     }
 
     public void InitiatePanel()
     {
         hub.achievementManager.SetAchievement("CLN_PAN", 1);
         foreach (var side in (PanelSelectorController[])[inClanPanelSelector, noClanPanelSelector])
-            side.SetOngletBtnActive(Temples, hub.seasonController.templeActive);
+        {
+            side.SetOngletBtnActive(Temples, HasTemples);
+            if (!HasTemples && side.currentPanel == Temples) // left open in another league
+                side.SelectPanel(side.panels[0].panelName);
+        }
         ShowSide();
     }
 

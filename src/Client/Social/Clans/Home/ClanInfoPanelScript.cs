@@ -100,7 +100,7 @@ public sealed partial class ClanInfoPanelScript : Component
             fact.Text = NumberFormat.Percent($"+{bonus}");
             fact.Interactable = hub.seasonController.templarActive;
         }
-        noTemples.Active = temples.Values.All(fact => !fact.Active);
+        noTemples.Active = hub.seasonController.templeActive && temples.Values.All(fact => !fact.Active);
         templarBtn.Active = hub.seasonController.templarActive;
     }
 

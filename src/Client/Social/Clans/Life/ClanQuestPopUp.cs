@@ -28,8 +28,12 @@ public sealed class ClanQuestPopUp : Component
         Anchor = Anchor.Centre,
     };
 
+    /// <summary>The quest runs; else it is still to come.</summary>
+    bool active;
+
     public Widget Layout()
     {
+        timeInfoTMP.Add(new Ticker(Left));
         btnTMP.Clicked = OpenClanQuestPanel;
         window.Close = () => window.Closes();
         window.Page = new Column
@@ -66,15 +70,15 @@ public sealed class ClanQuestPopUp : Component
         return window;
     }
 
-    /// <param name="active">The quest runs; else it is still to come.</param>
     public void Setup(bool active)
     {
+        this.active = active;
         descTMP.Key = active ? "VH_CLANQUEST_POPUP" : "VH_CLANQUESTEND_POPUP";
-        var left = Utils.FormatDate2Infos(hub.questManager.TimerClanQuest(active));
-        timeInfoTMP.Text = Utils.texts.Format(active ? "VH_ENDSIN" : "VH_QUEST_STARTS_IN", left);
         btnTMP.Key = active ? "VH_LETSGO" : "VH_TELLMEMORE";
         window.Opens();
     }
+
+    string Left() => Utils.texts.Format(active ? "VH_ENDSIN" : "VH_QUEST_STARTS_IN", Utils.FormatDate2Infos(hub.questManager.TimerClanQuest(active)));
 
     void OpenClanQuestPanel()
     {

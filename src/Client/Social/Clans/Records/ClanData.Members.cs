@@ -40,9 +40,19 @@ partial class ClanData
     }
 
     MemberData ToMember(ClanMember record) =>
-        record.isCo
-            ? new(GameManager.Data?.GetPlayer(record.p) ?? record.ToPlayerData(), RoleOf(record.p), record.tP)
-            : new(record.ToPlayerData(), MemberData.Role.UNCONNECTED, record.tP);
+        record.isCo ? new(Renewed(record), RoleOf(record.p), record.tP) : new(record.ToPlayerData(), MemberData.Role.UNCONNECTED, record.tP);
+
+    /// <summary>Records of other players are renewed seldom, and the valour in them would differ from that on the boards.</summary>
+    static PlayerData Renewed(ClanMember record)
+    {
+        if (GameManager.Data?.GetPlayer(record.p) is not { } known)
+            return record.ToPlayerData();
+        if (known is not MyPlayerData me)
+            record.Tell(known);
+        else if (me.valorPoint != record.lB)
+            me.SetValorPoint(record.lB);
+        return known;
+    }
 
     MemberData.Role RoleOf(string playerId) => playerId == admin_id ? MemberData.Role.LEADER : MemberData.Role.MEMBER;
 }

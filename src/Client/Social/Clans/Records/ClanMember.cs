@@ -23,10 +23,15 @@ public sealed class ClanMember
     public PlayerData ToPlayerData()
     {
         var player = new PlayerData { _id = p, username = u };
-        if (!isCo)
-            return player;
-        player.SetParts(a);
-        (player.level, player.valorPoint, player.mainCityLoc, player.prestige) = (l, lB, loc, pr);
+        if (isCo)
+            Tell(player);
         return player;
+    }
+
+    /// <summary>Brings what is known of the player up to date.</summary>
+    public void Tell(PlayerData player)
+    {
+        player.SetParts(a);
+        (player.username, player.level, player.valorPoint, player.mainCityLoc, player.prestige) = (u, l, lB, loc, pr);
     }
 }
