@@ -53,8 +53,8 @@ public sealed class VHScheduler : Component
 
     protected override void OnUpdate()
     {
+        IsDateUpdated = false; // what was read before the machine slept is no measure of how long
         FollowDevice();
-        IsDateUpdated = false;
         var now = Utils.dateNow;
         if (allSlots.Count == 0 || allSlots[0].endDateTime > now)
             return;

@@ -46,6 +46,7 @@ public sealed class ResumeTests : IDisposable
     /// <summary>The frames know nothing of the time that the machine has slept.</summary>
     [Theory]
     [InlineData(300, false)]
+    [InlineData(600, false)] // not twice the time
     [InlineData(8 * 3600, true)]
     [InlineData(-3 * 3600, false)]
     public void A_clock_that_leaps_counts_as_a_pause_and_never_turns_time_back(double seconds, bool restarted)
