@@ -36,10 +36,13 @@ sealed class ContentEndpoint(Game game)
         return name switch
         {
             "MapContent" => [Make(fair.Name + ".json", Json.Bytes(fair.Look))],
-            "SplashScreen" when !assets.Any(asset => Path.GetFileNameWithoutExtension(asset.Name) == fair.Name) => [],
+            "SplashScreen" => SplashOf(fair.Name + ".jpg", assets),
             _ => assets,
         };
     }
+
+    static Asset[] SplashOf(string picture, Asset[] all) =>
+        [Make("splash.json", Json.Bytes(new { image = picture })), .. all.Where(asset => asset.Name == picture)];
 
     Task Index(HttpContext context)
     {

@@ -111,6 +111,9 @@ public sealed class ContentTests : IDisposable
         services.Init();
         var biome = services.GetMapContent().eventBiome.baseBiome;
         Assert.Equal(shown, biome.regionMatValues.grassColor == SKColors.Red);
+        var props = biome.assetList.SelectMany(asset => asset.tileProp?.tilePreset ?? []).Select(preset => preset.mesh.name).ToList();
+        Assert.Equal(shown, props.Contains("hill1 event")); // hills are as green as their meadow
+        Assert.NotEqual(shown, props.Contains("hill1"));
         Assert.Equal(shown ? .1f : usual.regionMatValues.snowThreshold, biome.regionMatValues.snowThreshold);
         Assert.Equal(usual.regionMatValues.waterColor, biome.regionMatValues.waterColor);
         Assert.Equal(shown ? 1 : 0, test.preferences.Int("isEventActive"));

@@ -28,7 +28,7 @@ public class FairTests
         Assert.Equal(("thaw", "moon", "2025-03-08T00:00:00.000Z"), ((string)shop["name"]!, (string)shop["currency"]!, (string)shop["startDate"]!));
         Assert.Equal(25, (int)shop["content"]!["thaw-small"]!["price"]!);
         Assert.DoesNotContain(3, server.Game.Run(() => server.Game.Fairs.Treasures));
-        Assert.Equal((1, 0), (await Pictures("MapContent"), await Pictures("SplashScreen")));
+        Assert.Equal((1, 2), (await Pictures("MapContent"), await Pictures("SplashScreen")));
 
         server.Pass(TimeSpan.FromDays(4));
         Assert.Equal(3, server.Game.Run(() => server.Game.Fairs.Treasures)[1]);

@@ -113,16 +113,18 @@ static class GroundModels
         }
     }
 
+    public const string HillName = "hill";
+
     public static MeshSO Hill(int seed, uint grass)
     {
         var fine = Fine();
-        return new("hill" + seed, fine, fine, Coarse()) { lastLod = Middle };
+        return new(HillName + seed, fine, fine, Coarse()) { lastLod = Middle };
 
         Model Fine() => Finish(Mound(new(seed), 9, [1.4f, .9f, .42f], [-.03f, .13f, .23f], .26f, .12f, _ => grass, .03f));
 
         Model Coarse() => Finish(new ModelMaker().Paint(grass).Cone(7, 1.2f, .4f, -.03f, .27f));
 
-        static Model Finish(ModelMaker kit) => kit.Finish("hill", .02f, onGround: false) with { Outlines = [] };
+        static Model Finish(ModelMaker kit) => kit.Finish(HillName, .02f, onGround: false) with { Outlines = [] };
     }
 
     /// <param name="snowLine">Share of the height above which it is white.</param>

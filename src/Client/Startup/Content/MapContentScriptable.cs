@@ -30,9 +30,10 @@ public sealed class MapContentScriptable(MapTheme theme, IReadOnlyDictionary<str
     {
         // A tree that stands on many tiles stays one model.
         var dyed = new Dictionary<MeshSO, MeshSO>();
+        var ground = Ground(theme.ground, biome.regionMatValues);
         return biome with
         {
-            regionMatValues = Ground(theme.ground, biome.regionMatValues) with
+            regionMatValues = ground with
             {
                 snowThreshold = theme.snowThreshold ?? biome.regionMatValues.snowThreshold,
                 lightMult = theme.lightMult,
@@ -50,8 +51,14 @@ public sealed class MapContentScriptable(MapTheme theme, IReadOnlyDictionary<str
         MeshSO Prop(MeshSO mesh) =>
             dyed.TryGetValue(mesh, out var known)
                 ? known
-                : dyed[mesh] = MapContentScriptable.Themed(mesh, theme.props.GetValueOrDefault(mesh.name, []), pictures);
+                : dyed[mesh] = MapContentScriptable.Themed(mesh, theme.props.GetValueOrDefault(mesh.name) ?? Grown(mesh), pictures);
+
+        // Hills are of grass, as the ground below them.
+        float[] Grown(MeshSO mesh) => mesh.name.StartsWith(GroundModels.HillName) ? Ratio(ground.grassColor, biome.regionMatValues.grassColor) : [];
     }
+
+    static float[] Ratio(SKColor shown, SKColor usual) =>
+        [(float)shown.Red / usual.Red, (float)shown.Green / usual.Green, (float)shown.Blue / usual.Blue];
 
     static RegionValues Ground(Dictionary<string, string> colours, RegionValues usual)
     {
