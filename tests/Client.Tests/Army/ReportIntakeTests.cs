@@ -47,6 +47,18 @@ public sealed class ReportIntakeTests : IDisposable
         };
 
     [Fact]
+    public void What_was_not_read_is_still_news_after_a_restart()
+    {
+        Take(Report("a", 1), Report("b", 2));
+        store.hub.notifUI.SetNotification(Badges.BattleReport, 0);
+        Intake.SyncBattleReport([]);
+        Assert.Equal(2, News);
+        ReportIntake.MarkRead();
+        Intake.SyncBattleReport([Report("b", 2), Report("c", 3)]);
+        Assert.Equal(1, News);
+    }
+
+    [Fact]
     public void A_won_city_changes_hands_once()
     {
         var heard = store.test.Hear(Events.BattleReportNotification);

@@ -63,7 +63,7 @@ public sealed partial class BatailleRapportPanel : Component
     void BuildRapport()
     {
         reBuild = false;
-        hub.notifUI.SetNotification(Badges.BattleReport, 0);
+        ReportIntake.MarkRead();
         int pageNumber = pagination.Page;
         bool showsWounded = pageNumber == 0 && WoundedRows > 0;
         int from = pageNumber == 0 ? 0 : pageNumber * pageLength - WoundedRows;

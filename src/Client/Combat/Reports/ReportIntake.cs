@@ -5,6 +5,8 @@ namespace Vardholm.Client;
 /// </summary>
 public sealed partial class ReportIntake : Component
 {
+    /// <summary>Reports that the player has not seen in the list. Kept, as the badge begins at 0 in every run.</summary>
+    const string Unread = "unreadReports";
     DateTime raidersRest;
 
     static GameData data => hub.gameData;
@@ -69,7 +71,16 @@ public sealed partial class ReportIntake : Component
 
     public static void Announce(int reports)
     {
-        hub.notifUI.AddNotification(Badges.BattleReport, reports);
+        int known = data.pvpBattleReport.Count + data.pveBattleReport.Count;
+        SetUnread(Math.Min(hub.preferences.Int(Unread) + reports, known));
         hub.uiManager.UpdateBrButton();
+    }
+
+    public static void MarkRead() => SetUnread(0);
+
+    static void SetUnread(int reports)
+    {
+        hub.preferences.Set(Unread, reports);
+        hub.notifUI.SetNotification(Badges.BattleReport, reports);
     }
 }
