@@ -44,6 +44,17 @@ sealed partial class Device : IDevice
         }
     }
 
+    /// <summary>Without a frame, as large as the screen: the other windows stay in reach.</summary>
+    public bool FullScreen
+    {
+        get => window && Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+        set
+        {
+            if (window && value != FullScreen)
+                Raylib.ToggleBorderlessWindowed();
+        }
+    }
+
     /// <summary>By the name in <see cref="LanguageInfo"/>. Chinese has one for each way to write it.</summary>
     internal static string LanguageOf(CultureInfo culture) =>
         culture.Parent.Name switch

@@ -46,6 +46,8 @@ sealed class GameLoop(Scene scene, IStage stage, Device device, WorldClock world
         double passed = Math.Min(now - last, LongestStep);
         last = now;
         stage.Read(scene.Input);
+        if (scene.Input.Keys.Contains(Key.FullScreen))
+            device.FullScreen = !device.FullScreen;
         if (minimised != stage.Minimised)
             scene.Focus(!(minimised = stage.Minimised));
         bool touched = Touched(scene.Input);

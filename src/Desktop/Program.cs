@@ -54,11 +54,22 @@ static class Program
         {
             var (width, height) = options.Size;
             using IStage stage = options.Headless ? new HeadlessStage(width, height) : new WindowStage(width, height);
-            if (stage is WindowStage window && options.Script == null && !options.SizeGiven)
-                window.Fit();
+            var preferences = new Preferences(folder);
+            var place = stage is WindowStage && options.Script == null && !options.SizeGiven ? new WindowPlace(preferences) : null;
+            place?.Restore();
             var audio = options.Headless ? new SilentAudio() : Speaker.Open(folder, journal);
             using var speaker = audio as Speaker;
-            using var session = new Session(folder, accounts, notices, journal, stage, audio, clock, options.Developer ? Environnement.dev : null);
+            using var session = new Session(
+                folder,
+                preferences,
+                accounts,
+                notices,
+                journal,
+                stage,
+                audio,
+                clock,
+                options.Developer ? Environnement.dev : null
+            );
             var links = GameManager.instance!.deepLinkManager;
             links.LaunchAddress = options.Link;
             _ = door.Answer(link =>
@@ -66,7 +77,9 @@ static class Program
                 stage.ComeToFront();
                 links.OnDeepLinkActivated(link);
             });
-            return options.Script == null ? session.Play() : session.Follow(options.Script, options.Newcomer);
+            int code = options.Script == null ? session.Play() : session.Follow(options.Script, options.Newcomer);
+            place?.Keep();
+            return code;
         }
         finally
         {

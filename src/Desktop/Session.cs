@@ -17,6 +17,7 @@ sealed class Session : IDisposable
 
     public Session(
         DataFolder folder,
+        Preferences preferences,
         Task<string> accounts,
         Notices notices,
         Journal journal,
@@ -26,10 +27,10 @@ sealed class Session : IDisposable
         Environnement? environment
     )
     {
+        this.preferences = preferences;
         this.journal = journal;
         this.stage = stage;
         this.clock = clock;
-        preferences = new(folder);
         Log.Written += Write;
         var device = new Device(folder, () => stage.Shot(scene!), stage is WindowStage) { NotOpened = () => notices.Tell(Notices.PageNotOpened) };
         scene = new(new Clock(clock.Now))

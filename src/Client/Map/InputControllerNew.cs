@@ -1,8 +1,8 @@
 namespace Vardholm.Client;
 
 /// <summary>
-/// The back key closes what lies on top; on the open map it asks whether to leave the game. Enter answers what can be answered in one way only, and other keys press
-/// the buttons that are marked for them.
+/// The back key closes what lies on top; on the open map it asks whether to leave the game. Enter and the space bar go on where there is one
+/// way only, other keys press the buttons that are marked for them, and arrows move a slider.
 /// </summary>
 public sealed class InputControllerNew : Component
 {
@@ -26,13 +26,28 @@ public sealed class InputControllerNew : Component
         var keys = Scene.Input.Keys;
         if (keys.Count == 0 || hub.uiManager.Node is Widget { Canvas.Caret: not null })
             return;
+        bool goesOn = keys.Contains(Key.Enter) || keys.Contains(Key.Space);
         if (hub.popup.PopupIsActive || Open is Dialog)
         {
-            if (keys.Contains(Key.Enter))
+            if (goesOn)
                 Answer();
         }
-        else if (!hub.gameInfo.IsInOnboardingTutorial)
-            hub.uiManager.Node.Parent!.All<Shortcut>().LastOrDefault(way => keys.Contains(way.Key))?.Press();
+        else if (goesOn && hub.tutorialFSM.GoOn() || hub.gameInfo.IsInOnboardingTutorial)
+            return;
+        else if (hub.uiManager.Node.Parent!.All<Shortcut>().LastOrDefault(way => keys.Contains(way.Key)) is { } way)
+            way.Press();
+        else if (keys.Contains(Key.Left) || keys.Contains(Key.Right))
+            Slide(keys.Contains(Key.Left) ? -1 : 1);
+    }
+
+    /// <summary>The one under the pointer, or the only one on the screen. The map below stays where it is.</summary>
+    void Slide(int step)
+    {
+        var all = hub.uiManager.Node.Parent!.Below().OfType<Slider>().Where(slider => slider.Answers).ToList();
+        if ((all.Find(slider => slider.Hovered) ?? (all.Count == 1 ? all[0] : null)) is not { } slider)
+            return;
+        slider.Wheel(step);
+        Scene.Input.Keys.Clear();
     }
 
     /// <summary>Only what can be answered in one way.</summary>
@@ -71,14 +86,17 @@ public sealed class InputControllerNew : Component
 
     void AskToQuit()
     {
-        if (hub.popup.guiPopup.Node.Shown)
+        if (hub.popup.PopupIsActive)
+        {
+            hub.popup.Back();
             return;
+        }
         var tutorial = hub.tutorialFSM;
         tutorial.SetPause();
         hub.popup.Set(
             Utils.Text("VH_ASKQUIT"),
-            Utils.Text("VH_YES"),
-            Utils.Text("VH_NO"),
+            Utils.Text("VH_QUIT"),
+            Utils.Text("VH_STAY"),
             Scene.Device.Quit,
             tutorial.SetPause,
             VHPopUpType.WARNING,

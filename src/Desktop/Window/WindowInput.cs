@@ -12,6 +12,7 @@ sealed class WindowInput : IDisposable
         (KeyboardKey.Enter, Key.Enter),
         (KeyboardKey.KpEnter, Key.Enter),
         (KeyboardKey.Tab, Key.Tab),
+        (KeyboardKey.Space, Key.Space),
         (KeyboardKey.Backspace, Key.Backspace),
         (KeyboardKey.Delete, Key.Delete),
         (KeyboardKey.Left, Key.Left),
@@ -104,6 +105,11 @@ sealed class WindowInput : IDisposable
     static void Press(KeyboardKey key, bool control, Input input)
     {
         input.Back |= key == KeyboardKey.Escape;
+        if (key == KeyboardKey.F11 || key == KeyboardKey.Enter && Held(KeyboardKey.LeftAlt, KeyboardKey.RightAlt))
+        {
+            input.Keys.Add(Key.FullScreen);
+            return;
+        }
         if (control && commands.TryGetValue(key, out var command))
             input.Keys.Add(command);
         foreach (var (from, to) in editing)

@@ -76,23 +76,6 @@ sealed class WindowStage : IStage
         );
     }
 
-    /// <summary>Two thirds of the screen, whatever its pixels measure: 1280x720 would be a stamp on a fine one. A small screen is used whole.</summary>
-    public void Fit()
-    {
-        int screen = GetCurrentMonitor(),
-            width = GetMonitorWidth(screen),
-            height = GetMonitorHeight(screen);
-        if (height < 900)
-            MaximizeWindow();
-        else if (height > 1080)
-        {
-            var size = new Vector2(Math.Min(width, height * 16 / 9), height) * 2 / 3;
-            var at = GetMonitorPosition(screen) + (new Vector2(width, height) - size) / 2;
-            SetWindowSize((int)size.X, (int)size.Y);
-            SetWindowPosition((int)at.X, (int)at.Y);
-        }
-    }
-
     public void Read(Input input)
     {
         PollInputEvents();

@@ -11,6 +11,7 @@ public interface IDevice
     string Language { get; }
     int FrameRate { set; }
     string Clipboard { get; set; }
+    bool FullScreen { get; set; }
 
     /// <summary>The last drawn frame.</summary>
     SKImage Screenshot();

@@ -4,6 +4,7 @@ namespace Vardholm.Engine;
 public enum Key
 {
     Enter,
+    Space,
     Tab,
     Backspace,
     Delete,
@@ -22,4 +23,5 @@ public enum Key
     Save,
     Load,
     New,
+    FullScreen,
 }

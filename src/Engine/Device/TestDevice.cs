@@ -11,6 +11,7 @@ public sealed class TestDevice : IDevice
     public string Language { get; init; } = "English";
     public int FrameRate { get; set; } = 60;
     public string Clipboard { get; set; } = "";
+    public bool FullScreen { get; set; }
     public List<string> Opened { get; } = [];
     public List<string> Notified { get; } = [];
     public bool HasQuit { get; private set; }

@@ -20,7 +20,8 @@ sealed class Hand(Canvas canvas)
     Widget? touched;
     Vector2 start,
         last;
-    float speed;
+    float speed,
+        turned; // a touchpad tells parts of a notch
     double now;
 
     public void Step(Input input, double time)
@@ -102,13 +103,22 @@ sealed class Hand(Canvas canvas)
         released?.Touch(false, Own(released, pointer), inside);
     }
 
+    /// <summary>The innermost that answers has it.</summary>
     void Turn(Widget? hit, float wheel)
     {
         float way = -wheel * WheelStep;
-        if (Around(hit, s => s.CanMove(way)) is not { } list)
-            return;
-        gliding = list;
-        list.GlideBy(way);
+        turned = turned * wheel < 0 ? wheel : turned + wheel;
+        int notches = (int)turned;
+        turned -= notches;
+        for (var widget = hit; widget != null; widget = widget.Parent as Widget)
+            if (widget is Scroll list && list.CanMove(way))
+            {
+                gliding = list;
+                list.GlideBy(way);
+                return;
+            }
+            else if (widget is IWheel other && (notches == 0 || other.Wheel(notches)))
+                return;
     }
 
     static Scroll? Around(Widget? widget, Func<Scroll, bool> fits)

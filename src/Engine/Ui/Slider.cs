@@ -3,9 +3,11 @@ using SkiaSharp;
 
 namespace Vardholm.Engine;
 
-/// <summary>A value that is dragged.</summary>
-public class Slider : Control
+/// <summary>A value that is dragged, or moved in small steps by the wheel and the arrow keys.</summary>
+public class Slider : Control, IWheel
 {
+    const float Steps = 10;
+
     public ValuePainter? Look
     {
         get;
@@ -42,10 +44,23 @@ public class Slider : Control
 
     protected override void Drag(Vector2 at)
     {
+        if (Box.Width > 0)
+            Choose(Min + (Max - Min) * at.X / Box.Width);
+    }
+
+    public bool Wheel(int notches)
+    {
+        float step = (Max - Min) / Steps;
+        Choose(Value + notches * (Whole ? MathF.Max(1, MathF.Round(step)) : step));
+        return Answers;
+    }
+
+    void Choose(float value)
+    {
         float before = Value;
-        if (!Answers || Box.Width <= 0)
+        if (!Answers)
             return;
-        Value = Min + (Max - Min) * at.X / Box.Width;
+        Value = value;
         if (Value != before)
             Changed?.Invoke(Value);
     }

@@ -9,8 +9,7 @@ sealed class Reports(Game game)
     /// </summary>
     static readonly TimeSpan Delay = TimeSpan.FromSeconds(0.4);
 
-    public IEnumerable<BattleReport> Since(Player player, DateTime date) =>
-        player.Reports.Where(r => r.Date > date).TakeLast(game.Settings.BattleReportMaxLoading).Select(r => r.Content);
+    public IEnumerable<BattleReport> Since(Player player, DateTime date) => player.Reports.Where(r => r.Date > date).Select(r => r.Content);
 
     /// <summary>The key under which a client waits for the report of a leg.</summary>
     public static string Key(Movement movement, int leg) =>
@@ -38,11 +37,14 @@ sealed class Reports(Game game)
         );
     }
 
+    /// <summary>So many of what players read, and as many arrivals: a busy night of marches pushes no battle out.</summary>
     public void Keep(Player player, BattleReport report)
     {
         player.Reports.Add(new(report.Id, report.End, report));
-        if (player.Reports.Count > game.Settings.BattleReportMaxLoading)
-            player.Reports.RemoveAt(0);
+        if (player.Reports.Count(IsAlike) > game.Settings.BattleReportMaxLoading)
+            player.Reports.RemoveAt(player.Reports.FindIndex(IsAlike));
+
+        bool IsAlike(Report known) => known.Content.Kind == BattleReport.Arrived == (report.Kind == BattleReport.Arrived);
     }
 
     public string Describe(Player player) =>

@@ -34,6 +34,43 @@ public sealed class CityListTests : CityScreen
     }
 
     [Fact]
+    public void Cities_grow_in_the_list_which_waits_while_one_is_looked_at()
+    {
+        store.me.gold = 1e6;
+        Click("NextPage");
+        Assert.Equal("BG", Rows);
+        int level = store.test.scene.First<CityListPanelScript>()!.Rows.First().itemCityData.level;
+        Click("GrowCity");
+        Assert.Equal(level + 1, store.test.scene.First<CityListPanelScript>()!.Rows.First().itemCityData.level);
+
+        Click("OpenCityInfo");
+        store.test.Wait(.5);
+        Assert.Equal("CityInfoPanelOpen", State);
+        ((Window)store.test.scene.Find("CityInformationsPanel")!).Leave!();
+        store.test.Wait(.5);
+        Assert.Equal(("OpenCityList", "BG"), (State, Rows));
+
+        Ways.Close();
+        store.test.Wait(.5);
+        Ways.Open(Screen.CityList);
+        store.test.Wait(.5);
+        Assert.Equal("HECAFD", Rows);
+    }
+
+    [Fact]
+    public void The_wheel_turns_pages_up_to_the_last()
+    {
+        var input = store.test.scene.Input;
+        input.Pointer = store.test.scene.First<CityListPanelScript>()!.Rows.First().Centre;
+        foreach (var (notches, rows) in new[] { (-.5f, "HECAFD"), (-.5f, "BG"), (-1, "BG"), (1, "HECAFD") })
+        {
+            input.Wheel = notches;
+            store.test.Step(2);
+            Assert.Equal(rows, Rows);
+        }
+    }
+
+    [Fact]
     public void A_search_leads_back_to_the_order_before_it()
     {
         Click("SortByLevel");

@@ -83,6 +83,19 @@ public sealed class InputControllerNewTests : IDisposable
     }
 
     [Fact]
+    public void Arrows_move_the_slider_under_the_pointer()
+    {
+        test.hub.fsmController.SetTrigger(Screen.Parameter);
+        test.Wait(1);
+        var volume = (Slider)test.scene.Find("SoundVolume")!;
+        (test.scene.Input.Pointer, float before) = (volume.Centre, volume.Value);
+        test.Step(2);
+        test.scene.Input.Keys.Add(Key.Left);
+        test.Step(2);
+        Assert.Equal(before - 1, volume.Value);
+    }
+
+    [Fact]
     public void Arrows_turn_the_pages_of_the_guide()
     {
         test.hub.fsmController.SetTrigger(Screen.GameGuide);
@@ -116,14 +129,12 @@ public sealed class InputControllerNewTests : IDisposable
     }
 
     [Fact]
-    public void In_the_onboarding_it_asks_once_whether_to_quit()
+    public void In_the_onboarding_it_asks_whether_to_quit_and_takes_it_back()
     {
         test.hub.gameInfo.SetInTutorial(true);
         Back();
         Assert.True(DialogIsOpen);
         Back();
-        Assert.True(DialogIsOpen);
-        test.hub.popup.guiPopup.noBtn.Click();
         Assert.False(DialogIsOpen);
         Assert.Equal("NeutralState", test.hub.fsmController.State);
     }

@@ -97,6 +97,17 @@ public sealed class LocalCacheTests : IDisposable
         store.AddPveReport(Camp("y", 2));
         Assert.True(store.AddReport(Report("b", 1)));
         Assert.Equal("b a y", Reports);
+        for (int i = 0; i < 5; i++)
+            store.AddReport(
+                new()
+                {
+                    _id = $"arrival {i}",
+                    reportType = ReportType.INTERNAL,
+                    endDate = Utils.dateNow,
+                }
+            );
+        store.pvpBattleReport.RemoveAll(report => report.reportType == ReportType.INTERNAL);
+        Assert.Equal("b a y", Reports);
         Assert.False(store.AddReport(Report("b", 0)));
         Assert.False(store.AddReport(Report("", 0)));
         Assert.Equal("b a y", Reports);

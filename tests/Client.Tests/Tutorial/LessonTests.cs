@@ -54,6 +54,22 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void The_space_bar_goes_on_with_what_is_said_and_does_nothing_that_is_taught()
+    {
+        void Press()
+        {
+            world.test.scene.Input.Keys.Add(Key.Space);
+            world.test.Wait(1);
+        }
+        Begin("TutCityList00");
+        Press();
+        Assert.Equal("TutCityList00", Lesson.CurrentStateId);
+        Tap(Find("Cities").Centre);
+        Press();
+        Assert.Equal(("", "OpenCityList"), (Lesson.CurrentStateId, hub.fsmController.State));
+    }
+
+    [Fact]
     public void A_lesson_can_be_skipped_and_the_tap_goes_no_further()
     {
         var ended = world.test.Hear(Events.EndTutorialEvent);

@@ -93,6 +93,13 @@ public class ControlTests
         test.Drag(slider.Centre + new Vector2(500, 0), 1);
         test.Release();
         Assert.Equal([false, 5f, 10f], told);
+        test.Input.Pointer = slider.Centre;
+        foreach (float notches in (float[])[-.6f, -.6f, -2])
+        {
+            test.Input.Wheel = notches;
+            test.Step();
+        }
+        Assert.Equal(7, slider.Value);
     }
 
     [Fact]

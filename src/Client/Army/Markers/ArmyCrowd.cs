@@ -22,7 +22,10 @@ public sealed class ArmyCrowd : Component
     readonly List<SKRect> labels = [];
     readonly Dictionary<(Mesh, Material), List<Matrix4x4>> places = [];
     readonly ArmyRoads roads = new();
+    CityLabels? cities;
     int seen;
+
+    protected override void OnStart() => cities = Scene.First<CityLabels>(true);
 
     public void Join(ArmyMovementMono army) => all.Add(army);
 
@@ -52,7 +55,7 @@ public sealed class ArmyCrowd : Component
             bool speaks = !labels.Exists(room.IntersectsWith);
             if (speaks)
                 labels.Add(room);
-            army.ShowLabel(speaks, seen < many);
+            army.ShowLabel(speaks, seen < many, cities);
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Vardholm.Client;
 
@@ -65,7 +66,8 @@ public sealed partial class ArmyMovementMono
         cloth == other.cloth && Vector3.DistanceSquared(Place, other.Place) < width * width * Size * Size;
 
     /// <param name="inFull">Few enough armies are seen for their arrival to be read.</param>
-    public void ShowLabel(bool shows, bool inFull)
+    /// <param name="cities">Their names are not to be covered, unless by an attack on the player.</param>
+    public void ShowLabel(bool shows, bool inFull, CityLabels? cities)
     {
         info.Near = inFull && Lod < farInfo;
         info.Opacity = shows && Lod < noInfo ? 1 : 0;
@@ -77,7 +79,10 @@ public sealed partial class ArmyMovementMono
             nextTimer = Utils.dateNow.AddSeconds(1);
         }
         var above = Place + new Vector3(0, 2.1f * Size, 0);
-        info.Move = Scene.Renderer.Camera.ToScreen(above, Scene.Renderer.Size) / Canvas!.Density - new Vector2(info.Box.Width / 2, info.Box.Height);
+        var corner = Scene.Renderer.Camera.ToScreen(above, Scene.Renderer.Size) / Canvas!.Density - new Vector2(info.Box.Width / 2, info.Box.Height);
+        info.Move = corner;
+        if (type != Type.ToEnemy && cities?.Names(SKRect.Create(corner.X, corner.Y, info.Box.Width, info.Box.Height)) == true)
+            info.Opacity = 0; // a moment later it has passed the city
     }
 
     /// <param name="closely">Few enough armies are seen for their details to matter.</param>

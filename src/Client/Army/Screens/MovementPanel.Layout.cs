@@ -10,6 +10,7 @@ partial class MovementPanel
     readonly SortButton dateBtn = new("VH_MOVE_BY_TIME") { Name = "SortByTime", Width = 260 },
         armyBtn = new("VH_MOVE_BY_ARMY") { Name = "SortByArmy", Width = 260 };
     readonly Column list = new() { Gap = 10, Margin = 8 };
+    readonly Scroll scroll = new() { Grow = 1, Bar = Looks.ScrollBar };
 
     IEnumerable<MovementReport> Rows => list.Children.OfType<MovementReport>();
 
@@ -18,19 +19,11 @@ partial class MovementPanel
         tabs.Changed = tab => Show((RapportType)tab);
         dateBtn.Clicked = () => ChangeOrder(RapportOrder.DATE);
         armyBtn.Clicked = () => ChangeOrder(RapportOrder.ARMY);
+        scroll.Add(list);
         window.Page = new Column
         {
             Gap = 12,
-            Children =
-            [
-                new Row { Gap = 16, Children = [new Stack { Grow = 1, Children = [tabs] }, dateBtn, armyBtn] },
-                new Scroll
-                {
-                    Grow = 1,
-                    Bar = Looks.ScrollBar,
-                    Children = [list],
-                },
-            ],
+            Children = [new Row { Gap = 16, Children = [new Stack { Grow = 1, Children = [tabs] }, dateBtn, armyBtn] }, scroll],
         };
         return new Stack
         {

@@ -47,6 +47,7 @@ public sealed partial class MovementPanel : Component
     void Show(RapportType type)
     {
         rapportType = type;
+        scroll.Position = 0; // the next to arrive
         tabs.Chosen = (int)type;
         UIEventManager.TriggerEvent(type == RapportType.ATTAQUE ? Events.OpenCurrentAttack : Events.OpenCurrentDefense);
         window.TitleKey = type == RapportType.ATTAQUE ? "VH_MOVEMENTS" : "VH_DEFENSES";
@@ -56,6 +57,7 @@ public sealed partial class MovementPanel : Component
     void ChangeOrder(RapportOrder order)
     {
         ShowOrder(order);
+        scroll.Position = 0;
         BuildPanel();
     }
 

@@ -18,11 +18,15 @@ public sealed partial class CityInformationsPanel : Component
 
     PlayerData? playerData => cityData?.GetPlayer;
 
-    public void SetCityData(CityData city) => cityData = city;
+    /// <param name="back">Where closing it leads, if not to the map.</param>
+    public void SetCityData(CityData city, Action? back = null)
+    {
+        cityData = city;
+        window.Close = back ?? Ways.Close;
+    }
 
     protected override void OnSetUp()
     {
-        window.Close = Ways.Close;
         HeldRepeat.Add(cityInfoLvlUpBTN, OnClickLevelUp, GoOn);
         cityRenameBTN.Clicked = () => rename.Open(cityData!);
         citySkinBTN.Clicked = () => Ways.Open(Screen.Custo);

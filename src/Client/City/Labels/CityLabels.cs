@@ -81,6 +81,13 @@ public sealed class CityLabels : Component
             label.Move = corner;
     }
 
+    /// <summary>A city's name can be read there, in canvas units.</summary>
+    public bool Names(SKRect place) =>
+        all.Exists(city =>
+            city.Filler.Label is { Opacity: > 0, Shows: > CityLabel.Detail.Crest } label
+            && place.IntersectsWith(SKRect.Create(label.Move.X, label.Move.Y, label.Box.Width, label.Box.Height))
+        );
+
     static bool IsInPicture(Vector2 at)
     {
         var room = GameSettings.hideUIinBorder ? conf.cityUIRect : (-.15f, -.15f, 1.3f, 1.3f);

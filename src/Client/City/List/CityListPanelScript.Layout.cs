@@ -44,10 +44,11 @@ partial class CityListPanelScript
             OrderButton.Of("Level", "VH_CITIES_LEVEL", 200),
             OrderButton.Of("Name", "VH_CITIES_NAME", 200),
         ];
+        citiesList.Pages = pagination;
         return new Window
         {
             Name = "CityListPanel",
-            Width = 1360,
+            Width = 1600,
             Active = false,
             TitleKey = "VH_HUD_CITIES",
             Close = Ways.Close,

@@ -12,6 +12,9 @@ public sealed partial class CityListPanelScript : Component
         lastOrder = "Army";
     bool lastAsc;
 
+    /// <summary>One of the cities was looked at: the list waits as it was.</summary>
+    bool isVisiting;
+
     public IEnumerable<itemCityList> Rows => citiesList.Rows.OfType<itemCityList>();
 
     static GameData data => hub.gameData;
@@ -29,7 +32,17 @@ public sealed partial class CityListPanelScript : Component
         if (GameManager.Data == null)
             return;
         bookmarksBtn.Active = BookmarkPanel.IsReached;
-        RemoveInputSearch();
+        if (isVisiting)
+            Reload();
+        else
+            RemoveInputSearch();
+        isVisiting = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        foreach (var row in Rows)
+            row.Refresh();
     }
 
     void OnClickOrder(string id, bool asc)
@@ -49,7 +62,7 @@ public sealed partial class CityListPanelScript : Component
         List<CityData> cities = [.. data.player.cities.Select(data.GetCity).OfType<CityData>().Where(IsFound)];
         cities = [.. Sorted(cities, orderBy, asc).OrderByDescending(city => city.isMainCity)];
         pagination.Show(page, (cities.Count + pageLength - 1) / pageLength);
-        citiesList.Show(cities.Skip(page * pageLength).Take(pageLength).Select(city => new itemCityList(city)));
+        citiesList.Show(cities.Skip(pagination.Page * pageLength).Take(pageLength).Select(city => new itemCityList(city, () => isVisiting = true)));
     }
 
     bool IsFound(CityData city) => orderType != ByName || city.name.Contains(searchInput.Text, StringComparison.CurrentCultureIgnoreCase);

@@ -3,15 +3,29 @@ namespace Vardholm.Client;
 /// <summary>An own city in the list: what it looks like, its level and army, and the ways to it.</summary>
 public sealed class itemCityList : Card
 {
-    const float RowHeight = 104;
+    const float RowHeight = 103; // a page of them needs no scrolling
 
     readonly RTTScript cityImg = new() { Width = 112, Height = 80 };
+    readonly LevelShield level = new(0, 72) { Face = Ramp.Of(Theme.Mine) };
+    readonly YesButton levelUp = new()
+    {
+        Name = "GrowCity",
+        Icon = "level-up",
+        Size = ButtonSize.Small,
+        Width = 216,
+        Components = [new Hint { Key = "VH_RING_LEVELUP" }],
+    };
+
+    /// <summary>A button of the row leads away from the list.</summary>
+    readonly Action left;
 
     public CityData itemCityData { get; }
 
-    public itemCityList(CityData city)
+    public itemCityList(CityData city, Action left)
     {
-        itemCityData = city;
+        (itemCityData, this.left) = (city, left);
+        HeldRepeat.Add(levelUp, () => hub.cityGrowth.Click(city), () => hub.cityGrowth.GoOn(city));
+        Refresh();
         Height = RowHeight;
         Chosen = city.isMainCity;
         Add(new Later(() => cityImg.SetImage(city)));
@@ -23,7 +37,7 @@ public sealed class itemCityList : Card
                 Children =
                 [
                     cityImg,
-                    city.isTemple ? Skill(city) : new LevelShield(city.level, 72) { Face = Ramp.Of(Theme.Mine) },
+                    city.isTemple ? Skill(city) : level,
                     new Column
                     {
                         Grow = 1,
@@ -38,12 +52,25 @@ public sealed class itemCityList : Card
                         Align = 1,
                         Width = 200,
                     },
+                    city.isTemple ? new Stack { Width = levelUp.Width } : levelUp,
                     Care(city),
                     Way("info", "OpenCityInfo", "VH_RING_INFO", OpenCityInfo),
                     Way(city.isMainCity ? "main-city" : "focus", "GoToCity", "VH_CITIES_GOTO", GoToCity),
                 ],
             }
         );
+    }
+
+    /// <summary>A city grows here as on the map, and every level paid for changes what the others can have.</summary>
+    public void Refresh()
+    {
+        var city = itemCityData;
+        if (city.isTemple)
+            return;
+        if (level.Level != city.level)
+            (level.Level, levelUp.Text) = (city.level, NumberFormat.Format(city.LevelUpCost) + " <sprite=gold>");
+        levelUp.Blocked = !CityGrowth.IsPossible(city);
+        levelUp.Interactable = !hub.cityGrowth.IsOrdered(city);
     }
 
     static Icon Skill(CityData city) => new(SkillDatabase.IconOf(city), 72);
@@ -85,13 +112,15 @@ public sealed class itemCityList : Card
 
     void GoToCity()
     {
+        left();
         Ways.GoTo(itemCityData.cubePosition, () => hub.gameGraphics.DisplayHexagonOnSetFocus(itemCityData));
         UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.CloseBlackPanel));
     }
 
     void OpenCityInfo()
     {
-        Scene!.First<CityInformationsPanel>(true)!.SetCityData(itemCityData);
+        left();
+        Scene!.First<CityInformationsPanel>(true)!.SetCityData(itemCityData, Ways.Back());
         hub.actionController.currentCity = hub.actionController.clickedCity = itemCityData;
         hub.fsmController.SetTrigger(Triggers.OpenCityInformation);
     }
@@ -105,8 +134,8 @@ public sealed class itemCityList : Card
 
     void OpenTemplars()
     {
-        Scene!.First<CityInformationsPanel>(true)!.SetCityData(itemCityData);
-        TemplierPanelScript.Open(SkillDatabase.GetSkillFromTempleType(itemCityData.templeType), hub.uiManager.BackToCity);
+        left();
+        TemplierPanelScript.Open(SkillDatabase.GetSkillFromTempleType(itemCityData.templeType));
     }
 
     /// <summary>Pictures are made once the page is laid out.</summary>

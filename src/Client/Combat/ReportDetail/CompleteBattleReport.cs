@@ -29,6 +29,7 @@ public sealed class CompleteBattleReport : Component
         var title =
             br.fromArmyBefore < 2 ? "VH_REPORT_SEEN"
             : br.IWin ? "VH_REPORT_WON"
+            : br.LostCity ? "VH_REPORT_CITY_LOST"
             : "VH_REPORT_LOST";
         Show(Utils.texts.Format(title, city), new PvpReportPage(br, Buttons()));
     }

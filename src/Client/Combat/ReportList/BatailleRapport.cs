@@ -47,7 +47,7 @@ public sealed partial class BatailleRapport : Card
         else if (br.IWin)
             Show(icon, Theme.Green, "VH_VICTORY", Theme.Gain);
         else
-            Show(icon, Theme.Red, "VH_DEFEAT", Theme.Loss);
+            Show(br.LostCity ? "defeat" : icon, Theme.Red, br.LostCity ? "VH_CITY_LOST" : "VH_DEFEAT", Theme.Loss);
         ShowPlace(
             br.toCityData,
             br.toLoc,

@@ -20,6 +20,7 @@ partial class BatailleRapportPanel
 
     public Widget Layout()
     {
+        list.Pages = pagination;
         pagination.Turned = () => reBuild = true;
         foreach (var filter in filters)
             filter.Changed = () => Choose(filter);

@@ -37,7 +37,11 @@ public sealed partial class BatailleRapportPanel : Component
         if (GameManager.Data == null)
             return;
         cbr.QuitBattleReport();
+        var newest = orderedReport.FirstOrDefault();
+        int page = pagination.Page;
         SetList();
+        if (newest != null && orderedReport.FirstOrDefault() == newest)
+            pagination.Show(page, pagination.Pages); // nothing new: the player reads on
         BuildRapport();
         hub.uiManager.popUpPromo.CheckPromoMotivNotif();
     }

@@ -34,6 +34,9 @@ public sealed partial class PvpBattleReportData : BattleReportData
     /// <summary>The own player has won. A scout wins nothing.</summary>
     public bool IWin => hasWon ? fromArmyBefore > 1 && fromPlayerData?.IsMe == true : toPlayerData?.IsMe == true;
 
+    /// <summary>Worse than a failed attack: one of the own cities has fallen. Temples change hands every day.</summary>
+    public bool LostCity => !isAttack && hasWon && fromArmyBefore > 1 && !TileTypes.IsTemple(toCityData?.type ?? 0);
+
     /// <summary>The defender's percentage of a skill; 0 when it took no part.</summary>
     public int GetDetailTo(int id) => GetDetail(detailTo, id);
 }

@@ -5,7 +5,8 @@ partial class ParameterPanelScript
     readonly Curve copyCurve = new(new Curve.Key(0, 0), new Curve.Key(.1f, 1), new Curve.Key(.6f, 1), new Curve.Key(1, 0));
     readonly Label languageTMP = new() { Name = "LanguageName", Style = Theme.Strong },
         playfabTMP = new() { Name = "PlayerId", Style = Theme.Small };
-    readonly VHToggle fpsToggle = new(),
+    readonly VHToggle fullScreen = new(),
+        fpsToggle = new(),
         notificationToggle = new(),
         censureChat = new(),
         shareToggle = new();
@@ -22,6 +23,7 @@ partial class ParameterPanelScript
         music = new("Music", "music", "VH_SET_MUSIC", ToggleMusicMute, ChangeMusicVolume);
         sound = new("Sound", "sound", "VH_SET_SOUND", ToggleSoundMute, ChangeSoundVolume);
         (fpsToggle.callback, censureChat.callback, notificationToggle.callback) = (OnToggleFPS, OnToggleCensure, OnToogleChange);
+        fullScreen.callback = on => Scene.Device.FullScreen = on;
         shareToggle.callback = on => kept.Set(VHTrackingManager.Consent, on ? 1 : 0);
         var window = new Window
         {
@@ -50,6 +52,7 @@ partial class ParameterPanelScript
                 Group("VH_SET_AUDIO", music, sound),
                 Group(
                     "VH_SET_GAME",
+                    Line("screen", Text("VH_SET_FULLSCREEN"), fullScreen.Layout()),
                     Line("clock", Text("VH_SET_30FPS"), fpsToggle.Layout()),
                     Line("chat", Text("VH_SET_CENSOR"), censureChat.Layout()),
                     Line("bell", Text("VH_SET_NOTICES"), notificationToggle.Layout()),

@@ -29,6 +29,9 @@ public sealed partial class ParameterPanelScript : Component
         SetLanguage();
     }
 
+    /// <summary>A key changes it too.</summary>
+    protected override void OnUpdate() => fullScreen.isOn = Scene.Device.FullScreen;
+
     protected override void OnDisable()
     {
         if (_notifToogleChanged && !notificationToggle.isOn)

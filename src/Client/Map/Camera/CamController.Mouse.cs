@@ -98,9 +98,13 @@ public sealed partial class CamController
         Ways.Close();
     }
 
+    /// <summary>The buttons along the edge do nothing with the wheel.</summary>
+    static bool IsOverMap(Vector2 at) =>
+        !Utils.IsScreenPositionOverUI(at) || Utils.WidgetAt(at) is { } part && part.Above<HudRoom>() != null && part.Above<Scroll>() == null;
+
     void Turn(Input input)
     {
-        if (IsLocked || hub.gameInfo.IsInOnboardingTutorial || InTutorialStep || Utils.IsScreenPositionOverUI(input.Pointer))
+        if (IsLocked || hub.gameInfo.IsInOnboardingTutorial || InTutorialStep || !IsOverMap(input.Pointer))
             return;
         glide.InertiaClear();
         float goal = dist + zoomLeft;

@@ -9,7 +9,8 @@ public sealed partial class GameData
 
     public bool AddPveReport(PveBattleReportData report) => Add(pveBattleReport, report);
 
-    public bool HasReports => pvpBattleReport.Count + pveBattleReport.Count > 0;
+    /// <summary>Something to read.</summary>
+    public bool HasReports => pveBattleReport.Count > 0 || pvpBattleReport.Exists(report => report.reportType != ReportType.INTERNAL);
 
     /// <summary>A list of its own; none when there is no report.</summary>
     public List<PvpBattleReportData>? GetPvpBattleReports() => pvpBattleReport.Count > 0 ? [.. pvpBattleReport] : null;
@@ -38,19 +39,23 @@ public sealed partial class GameData
     {
         if (report._id.Length == 0 || reports.Exists(known => known._id == report._id))
             return false;
-        if (pvpBattleReport.Count + pveBattleReport.Count >= GameSettings.battleReportMaxLoading)
-            DeleteLastReport();
+        MakeRoom(report.reportType == ReportType.INTERNAL);
         int older = reports.FindIndex(known => known.endDate < report.endDate);
         reports.Insert(older < 0 ? reports.Count : older, report);
         return true;
     }
 
-    /// <summary>The two kinds share one limit.</summary>
-    void DeleteLastReport()
+    /// <summary>Battles for cities and camps share one limit. Arrivals, which nobody reads, have another: they push no battle out.</summary>
+    void MakeRoom(bool isArrival)
     {
-        if (pveBattleReport is [.., var camp] && !(pvpBattleReport is [.., var city] && city.endDate < camp.endDate))
-            pveBattleReport.RemoveAt(pveBattleReport.Count - 1);
-        else if (pvpBattleReport.Count > 0)
-            pvpBattleReport.RemoveAt(pvpBattleReport.Count - 1);
+        List<BattleReportData> alike =
+        [
+            .. pveBattleReport.Concat<BattleReportData>(pvpBattleReport).Where(known => known.reportType == ReportType.INTERNAL == isArrival),
+        ];
+        if (alike.Count < GameSettings.battleReportMaxLoading)
+            return;
+        var oldest = alike.MinBy(known => known.endDate);
+        pveBattleReport.RemoveAll(known => known == oldest);
+        pvpBattleReport.RemoveAll(known => known == oldest);
     }
 }

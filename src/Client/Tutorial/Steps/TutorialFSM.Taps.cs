@@ -64,6 +64,18 @@ partial class TutorialFSM
 
     bool TakesTaps(TutorialStep step) => step.exitEvent == "" && !inTransition && !isPaused && !isChangingState && !step.HasToExit && cover.Active;
 
+    /// <summary>By key, as a tap anywhere would: first the rest of what is being said, then the next. False where the lesson wants a certain tap.</summary>
+    public bool GoOn()
+    {
+        if (currentState is not { GoesOnAnywhere: true } step || !TakesTaps(step))
+            return false;
+        if (writer.isWriting)
+            writer.OnClick();
+        else
+            Complete(step);
+        return true;
+    }
+
     /// <summary>Where the step wants a tap, in window pixels; none while there is nothing to tap.</summary>
     public Vector2? Wanted =>
         currentState is not { } step || !TakesTaps(step) ? null

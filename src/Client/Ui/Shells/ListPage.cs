@@ -1,7 +1,7 @@
 namespace Vardholm.Client;
 
 /// <summary>A scrolling list in all its states: waiting, rows, nothing there yet, and a fault with a way to try again.</summary>
-public sealed class ListPage : Stack
+public sealed class ListPage : Stack, IWheel
 {
     readonly Column rows = new() { Gap = 10, Margin = 8 };
     readonly LongList many = new() { Margin = 8, Active = false };
@@ -40,7 +40,12 @@ public sealed class ListPage : Stack
     /// <summary>The newest row stands last, and is the one in view.</summary>
     public bool NewestLast { get; init; }
 
+    /// <summary>Where the rows do not fill more than one page, the wheel turns these.</summary>
+    public PageTurner? Pages { get; set; }
+
     public IReadOnlyList<Node> Rows => rows.Children;
+
+    public bool Wheel(int notches) => Pages?.Wheel(notches) == true;
 
     public void Wait()
     {

@@ -39,8 +39,12 @@ public sealed class VictoireDefeatNotif : Component
         toast.Seal.Icon = won ? "victory" : "defeat";
         toast.Seal.Face = won ? Theme.Blue : Theme.Red;
         toast.Cloth = toast.Seal.Face;
-        toast.Heading.Key = won ? "VH_VICTORY" : "VH_DEFEAT";
-        toast.Text.Text = GameManager.Data?.GetCity(place) is { } city ? Markup.Plain(city.name) : Utils.Text("VH_MARAUDER");
+        var city = GameManager.Data?.GetCity(place);
+        toast.Heading.Key =
+            won ? "VH_VICTORY"
+            : isAttack || city is not { isTemple: false } ? "VH_DEFEAT"
+            : "VH_CITY_LOST";
+        toast.Text.Text = city != null ? Markup.Plain(city.name) : Utils.Text("VH_MARAUDER");
         toast.Button.Clicked = ShowPlace;
         skeletonGraphic.Play((won ? "victory" : "Defeat") + "_" + (isAttack ? "attack" : "defense"));
         Run(AnimationText);

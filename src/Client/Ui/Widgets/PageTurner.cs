@@ -1,7 +1,7 @@
 namespace Vardholm.Client;
 
 /// <summary>Leafs through a list that is shown page by page, round in a circle. One page needs none of it.</summary>
-public sealed class PageTurner : Stack
+public sealed class PageTurner : Stack, IWheel
 {
     readonly Label text = new()
     {
@@ -28,9 +28,11 @@ public sealed class PageTurner : Stack
     /// <summary>Another page is wanted.</summary>
     public Action? Turned { get; set; }
 
+    /// <summary>A list that has become shorter shows its last page.</summary>
     public void Show(int page, int pages)
     {
-        (Page, Pages) = (page, Math.Max(1, pages));
+        Pages = Math.Max(1, pages);
+        Page = Math.Min(page, Pages - 1);
         text.Text = $"{Page + 1} / {Pages}";
         row.Active = Pages > 1;
     }
@@ -41,10 +43,20 @@ public sealed class PageTurner : Stack
             Name = name,
             Face = Theme.Walnut,
             Components = [new Shortcut(by < 0 ? Key.Left : Key.Right)],
-            Clicked = () =>
-            {
-                Show((Page + by + Pages) % Pages, Pages);
-                Turned?.Invoke();
-            },
+            Clicked = () => Leaf((Page + by + Pages) % Pages),
         };
+
+    void Leaf(int page)
+    {
+        Show(page, Pages);
+        Turned?.Invoke();
+    }
+
+    /// <summary>The wheel stops at the first page and the last.</summary>
+    public bool Wheel(int notches)
+    {
+        if (Math.Clamp(Page - notches, 0, Pages - 1) is var page && page != Page)
+            Leaf(page);
+        return Pages > 1;
+    }
 }

@@ -69,6 +69,25 @@ public sealed class InventoryPanelTests : IDisposable
         Assert.Equal(1, Asked("/inventory/equip/")); // nothing has changed
     }
 
+    [Fact]
+    public void A_double_click_puts_an_item_on_and_takes_it_off()
+    {
+        int[] Worn() => [.. panel.Wardrobe[panel.context]];
+        void DoubleClick(double pause)
+        {
+            panel.ClickItemInInventory(sword);
+            store.test.Wait(pause);
+            panel.ClickItemInInventory(sword);
+            store.test.Wait(1);
+        }
+        DoubleClick(1);
+        Assert.Equal([axe], Worn());
+        DoubleClick(.2);
+        Assert.Equal([sword], Worn());
+        DoubleClick(.2);
+        Assert.Empty(Worn());
+    }
+
     [Theory]
     [InlineData(200, "{}", 2, 1, 100)]
     [InlineData(409, "", 1, 3, 100)]

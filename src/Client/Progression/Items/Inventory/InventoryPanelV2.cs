@@ -9,7 +9,11 @@ public sealed partial class InventoryPanelV2 : Component
     const int None = -1,
         SameTypeFirst = 1000;
 
+    /// <summary>Seconds between two clicks that mean one thing.</summary>
+    const double doubleClick = .4;
+
     InventoryContext? contextAtOpen;
+    double lastClick;
     int selectedItem = None;
     GemData? selectedGem;
 
@@ -62,6 +66,14 @@ public sealed partial class InventoryPanelV2 : Component
 
     public void ClickItemInInventory(int id)
     {
+        if (IsSecondClick(id))
+        {
+            if (Wardrobe[context].Contains(id))
+                OnUnequipItem();
+            else
+                OnEquipItem();
+            return;
+        }
         Select(id);
         ShowDetails();
         equipment.Show(this);
@@ -71,8 +83,21 @@ public sealed partial class InventoryPanelV2 : Component
     /// <summary>What could take its place comes first.</summary>
     public void ClickItemEquiped(int id)
     {
+        if (IsSecondClick(id))
+        {
+            OnUnequipItem();
+            return;
+        }
         Select(id);
         Refresh();
+    }
+
+    /// <summary>A double click puts an item on, or takes it off.</summary>
+    bool IsSecondClick(int id)
+    {
+        bool isSecond = id == selectedItem && Scene.Clock.Now - lastClick < doubleClick;
+        lastClick = isSecond ? 0 : Scene.Clock.Now;
+        return isSecond;
     }
 
     void Select(int id) => (selectedItem, selectedGem, waitForGem) = (id, null, false);

@@ -31,6 +31,7 @@ partial class ClanListPanelScript
             OrderButton.Of("Member", "VH_CLAN_MEMBERS", 190),
             OrderButton.Of("Power", "VH_PRO_VALOUR", 190),
         ];
+        list.Pages = pagination;
         return new Column
         {
             Gap = 10,
