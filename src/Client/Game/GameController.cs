@@ -50,7 +50,8 @@ public sealed class GameController : Component
 
     void LocalUpdateGoldAndArmy(GameData data, SkillsManager skills)
     {
-        double seconds = Math.Max(0, (Utils.dateNow - credited).TotalSeconds);
+        bool isStaged = GameManager.instance is { gameInfo.IsInOnboardingTutorial: true }; // its end sets what the player has
+        double seconds = isStaged ? 0 : Math.Max(0, (Utils.dateNow - credited).TotalSeconds);
         credited = Utils.dateNow;
         goldGain = totalArmy = totalArmyProd = totalGoldProd = 0;
         cityDatasList = [];

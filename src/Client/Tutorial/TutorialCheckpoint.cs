@@ -9,7 +9,8 @@ public sealed class TutorialCheckpoint(GameData data, TutorialFSM places, Tutori
         data.pvpBattleReport = [];
         data.pveBattleReport = [];
         data.lastKnownArmies = [];
-        data.player.skillPoint = 0;
+        (data.player.skillPoint, data.player.gold) = (0, 0);
+        data.SetLastKnowArmiesByCityPosition(places.SpecialPos(TutorialStep.Special.SECOND_NEUTRAL), 10, Utils.dateNow.AddHours(-1));
         SetArmy(data.player.mainCityLoc, 200);
     }
 

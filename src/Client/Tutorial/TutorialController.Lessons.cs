@@ -1,12 +1,28 @@
 namespace Vardholm.Client;
 
-/// <summary>Short lessons for what opens later, each shown once. They never come over a battle, a reward or a question.</summary>
+/// <summary>
+/// Short lessons for what opens later, each shown once. They never come over a battle, a reward or a question, nor to somebody who has found
+/// out alone.
+/// </summary>
 partial class TutorialController
 {
     const double tutorialFrequency = 1;
+
+    /// <summary>Seconds after a lesson that belong to the player.</summary>
+    const double Breather = 45;
     const int manyCities = 6,
         leagueLevel = 15,
         skinLevel = 25;
+
+    /// <summary>Whoever has done it needs no lesson about it.</summary>
+    static readonly (string Deed, string Flag)[] deeds =
+    [
+        (Screen.CityList.Opens, "CityListTut"),
+        (Events.AddLevelUp, "CityInfoTut"),
+        (Screen.LootBox.Opens, "LootBoxTut"),
+        (Screen.LeaderBoard.Opens, "LeaguesTut"),
+        (Screen.Custo.Opens, "CitySkinTut"),
+    ];
 
     double nextCheck;
     bool isInitialized,
@@ -20,6 +36,8 @@ partial class TutorialController
             (nameof(FSMEvents.EventsName.OpenLevelUpPanel), _ => isLevelUpPanelOpen = true),
             (nameof(FSMEvents.EventsName.CloseLevelUpPanel), _ => isLevelUpPanelOpen = false),
             (Events.OnBoardingFakeAttack, OnBoardingFakeAttack),
+            (Events.SaveInventory, _ => KnowGear()),
+            .. deeds.Select(deed => (deed.Deed, new Action<string>(_ => Know(deed.Flag)))),
         ];
 
     protected override void OnSetUp()
@@ -30,18 +48,36 @@ partial class TutorialController
 
     void WatchForLessons()
     {
-        (isInitialized, isClanPanelOpen, isLevelUpPanelOpen) = (true, false, false);
+        (isInitialized, isClanPanelOpen, isLevelUpPanelOpen, nextCheck) = (true, false, false, 0);
         Postpone();
     }
 
-    void Postpone() => nextCheck = Scene.Clock.Now + tutorialFrequency;
+    void Postpone(double seconds = tutorialFrequency) => nextCheck = Math.Max(nextCheck, Scene.Clock.Now + seconds);
+
+    void Know(string flag)
+    {
+        if (isInitialized && !tutorialFSM.GetPref(flag))
+            tutorialFSM.SetPref(flag);
+    }
+
+    /// <summary>Other gear was put on, or a gem set.</summary>
+    void KnowGear()
+    {
+        Know("ItemTut");
+        if (me.IsWeaponMasterOn)
+            Know("WeaponMasterTut");
+        if (hub.inventoryData.gemInventory.Keys.Any(gem => gem.item != GemData.Free))
+            Know("GemTut");
+    }
 
     protected override void OnUpdate()
     {
         if (!isInitialized)
             return;
         if (!tutorialFSM.IsCurrentStateNull())
-            Postpone();
+            Postpone(Breather);
+        else if (Scene.Input.Down)
+            Postpone(); // no lesson comes between two clicks
         else if (Scene.Clock.Now > nextCheck)
             CheckTutorial();
     }

@@ -96,6 +96,8 @@ public sealed partial class TutorialController : Component
         if (sliderIncrementState > 2)
             File(defence, first, second);
         Reach(sliderIncrementState);
+        for (int levels = 1; levels < sliderIncrementState; levels++)
+            me.gold += FakeReward;
         After(ResumeDelay, () => UIEventManager.TriggerEvent(Events.StartTutorialEvent, tutorialStep));
     }
 

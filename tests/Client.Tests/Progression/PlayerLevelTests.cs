@@ -98,7 +98,7 @@ public sealed class PlayerLevelTests : IDisposable
     }
 
     [Theory]
-    [InlineData(14, 15, "regroup multiscout bookmarks")]
+    [InlineData(14, 15, "multiscout bookmarks")]
     [InlineData(15, 16, "")]
     [InlineData(19, 21, "clan")]
     public void A_level_opens_what_waits_between_the_old_and_the_new_one(int from, int to, string opens)

@@ -28,6 +28,16 @@ public sealed class LessonTests : IDisposable
         world.test.Wait(1);
     }
 
+    /// <summary>The silent server complains now and then.</summary>
+    void Rest(int seconds)
+    {
+        for (int i = 0; i < seconds; i++)
+        {
+            hub.popup.Close();
+            world.test.Wait(1);
+        }
+    }
+
     Widget Find(string name) => (Widget)world.test.scene.Find(name)!;
 
     /// <summary>As a hand does it: the map's camera and the interface both see it.</summary>
@@ -140,11 +150,39 @@ public sealed class LessonTests : IDisposable
         Assert.False(hub.tutorialController.LeagueTutorial());
         Assert.False(Lesson.GetPref("LeaguesTut"), "a lesson that did not come counts as seen");
         Lesson.SkipTutorial();
-        world.test.Wait(2);
+        Rest(30);
+        Assert.Equal("", Lesson.CurrentStateId);
+        Rest(20);
         Assert.Equal("TutInventory00", Lesson.CurrentStateId);
         Lesson.SkipTutorial();
+        Rest(60);
+        Assert.Equal("", Lesson.CurrentStateId);
+    }
+
+    [Fact]
+    public void Nobody_is_taught_what_he_has_done_already()
+    {
+        world.me.weaponChest = 1;
+        hub.inventoryData.inventory.Add(new());
+        UIEventManager.TriggerEvent(Screen.LootBox.Opens);
+        UIEventManager.TriggerEvent(Events.SaveInventory, new Wardrobe().ToJson());
         world.test.Wait(4);
         Assert.Equal("", Lesson.CurrentStateId);
+        Assert.False(Lesson.GetPref("GemTut"), "the gems are still to come");
+    }
+
+    [Fact]
+    public void A_lesson_goes_on_in_another_language()
+    {
+        Begin("TutCityList00");
+        string Says() => string.Join("", ((Node)Lesson.Node).Below().OfType<Label>().Where(label => label.Shown).Select(label => label.Text));
+        var before = Says();
+        Utils.texts.Language = "German";
+        world.test.Step();
+        var after = Says();
+        Utils.texts.Language = "English";
+        Assert.Contains("Klick auf", after);
+        Assert.DoesNotContain("Klick auf", before);
     }
 
     [Theory]

@@ -6,6 +6,9 @@ public sealed partial class CityActionPanelScript : Component
     /// <summary>The player's level from which on the first level-up is explained.</summary>
     const int taughtLevel = 7;
 
+    /// <summary>Seconds for who knows what to do here.</summary>
+    const double untilTaught = 2;
+
     /// <summary>The share of the ring that is drawn while regrouping is still to come.</summary>
     const float withoutRegroup = .8f;
 
@@ -17,6 +20,7 @@ public sealed partial class CityActionPanelScript : Component
     bool isUpgrading,
         powerScootOnCD;
     float scalePlus;
+    double opened;
 
     (string, Action<string>)[] Listeners =>
         [
@@ -45,15 +49,13 @@ public sealed partial class CityActionPanelScript : Component
     /// <summary>Opens the ring on an own city.</summary>
     public void SetUpPos(CityData city)
     {
-        this.city = city;
+        (this.city, opened) = (city, Scene.Clock.Now);
         head.Show(city, Theme.Mine);
         Scene.First<CityInformationsPanel>(true)?.SetCityData(city);
         UpgradeBtn.Active = !city.isTemple;
         Refresh(city);
         ring.Open(city.worldPosition);
         popUpCityInfo.SetValue(city);
-        if (!city.isTemple && me.level >= taughtLevel && city.LevelUpCost <= me.gold)
-            hub.tutorialController.CityInfoTutorial();
     }
 
     void Close(string _) => ring.RingCloses();
@@ -64,7 +66,11 @@ public sealed partial class CityActionPanelScript : Component
         if (city == null)
             return;
         if (Utils.isMe(city.player_id))
+        {
             Refresh(city);
+            if (Scene.Clock.Now > opened + untilTaught && !city.isTemple && me.level >= taughtLevel && city.LevelUpCost <= me.gold)
+                hub.tutorialController.CityInfoTutorial();
+        }
         else if (hub.fsmController.IsInState("CityRing"))
             Ways.Close(); // it has fallen
     }

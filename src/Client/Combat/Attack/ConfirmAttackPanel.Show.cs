@@ -39,8 +39,8 @@ partial class ConfirmAttackPanel
         (totalAtk.Active, totalDef.Active, totalXp.Active) = (isSummed, isSummed, isCommander);
         (cityWall.Active, seen.Active, inside.Active) = (isForeign && !isSummed, isForeign && !isSummed, !isForeign);
         (buffCommander.Active, buffWM.Active) = (isCommander, isForeign && me.IsWeaponMasterOn);
-        if (hub.tutorialFSM.CurrentStateId is "OnBoarding04" or "OnBoarding05")
-            unitSelection.Share = 0; // the first one is a scout
+        if (hub.tutorialFSM.CurrentStateId is "OnBoarding04" or "OnBoarding05" or "OnBoarding12Target" or "OnBoarding12All")
+            unitSelection.Share = 0; // the first one is a scout, and the second is still to be raised to all
         OnMoveSlider(unitSelection.Share);
     }
 

@@ -6,7 +6,6 @@ public sealed record LevelOpening(string Icon, string Key, Func<int> Level)
     static readonly LevelOpening[] all =
     [
         new("bookmark", "VH_OPENS_BOOKMARKS", () => GameSettings.bookmarkRewardLevel),
-        new("regroup", "VH_OPENS_REGROUP", () => GameSettings.multiscoutAndRegroupRewardLevel),
         new("scout", "VH_OPENS_MULTISCOUT", () => GameSettings.multiscoutAndRegroupRewardLevel),
         new("clan", "VH_OPENS_CLAN", () => GameSettings.clanRewardLevel),
         new("expedition", "VH_OPENS_EXPEDITION", () => GameSettings.expeditionRewardLevel),
@@ -26,7 +25,8 @@ public sealed record LevelOpening(string Icon, string Key, Func<int> Level)
     /// <summary>Marks them in the reward, which then tells of them too.</summary>
     public static void Mark(RewardData reward, int from, int to)
     {
-        reward.regroup = reward.multiscout = Passes(GameSettings.multiscoutAndRegroupRewardLevel, from, to);
+        reward.regroup = false; // a matter of the city's level
+        reward.multiscout = Passes(GameSettings.multiscoutAndRegroupRewardLevel, from, to);
         reward.bookmarks = Passes(GameSettings.bookmarkRewardLevel, from, to);
         reward.clan = Passes(GameSettings.clanRewardLevel, from, to);
         reward.events = Passes(GameSettings.gpeRewardLevel, from, to);

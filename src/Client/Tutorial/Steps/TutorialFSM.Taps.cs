@@ -62,7 +62,9 @@ partial class TutorialFSM
         return TutDamping.NONE;
     }
 
-    bool TakesTaps(TutorialStep step) => step.exitEvent == "" && !inTransition && !isPaused && !isChangingState && !step.HasToExit && cover.Active;
+    /// <summary>A button that is asked for may be faster than the words about it.</summary>
+    bool TakesTaps(TutorialStep step) =>
+        step.exitEvent == "" && !inTransition && !isPaused && (!isChangingState || step.cliquables.Length > 0) && !step.HasToExit && cover.Active;
 
     /// <summary>By key, as a tap anywhere would: first the rest of what is being said, then the next. False where the lesson wants a certain tap.</summary>
     public bool GoOn()

@@ -62,7 +62,19 @@ public sealed partial class TutorialFSM : Component
             (Events.ExitDetailReportPanel, _ => hub.uiManager.reportPanel.cbr?.QuitBattleReport()),
         ];
 
-    protected override void OnSetUp() => UIEventManager.StartListening(Listeners, Life);
+    protected override void OnSetUp()
+    {
+        UIEventManager.StartListening(Listeners, Life);
+        Scene.Texts.Changed += Retell;
+    }
+
+    protected override void OnDestroy() => Scene.Texts.Changed -= Retell;
+
+    void Retell()
+    {
+        if (currentState is { } step)
+            SetAdvisorDialog(step);
+    }
 
     /// <summary>At every loading.</summary>
     public void Init()
