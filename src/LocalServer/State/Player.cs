@@ -60,6 +60,9 @@ sealed class Player
     public List<Report> Reports { get; init; } = [];
     public List<Letter> Mail { get; init; } = [];
 
+    /// <summary>The last answers to orders, the newest at the end.</summary>
+    public Queue<GivenAnswer> Answers { get; init; } = [];
+
     /// <summary>Texts of the letters that come only once.</summary>
     public HashSet<string> Occasions { get; init; } = [];
 

@@ -18,6 +18,9 @@ sealed class World
     public DateTime Day { get; set; }
     public DateTime SavedAt { get; set; }
 
+    /// <summary>What the machine's clock told when it was last seen, if that was months ahead of the world.</summary>
+    public DateTime? DoubtedDate { get; set; }
+
     /// <summary>When its land was made. Worlds from before this was noted began with their season.</summary>
     public DateTime Began
     {
@@ -33,9 +36,6 @@ sealed class World
     public Dictionary<string, Clan> Clans { get; init; } = [];
     public List<ChatEntry> Chat { get; init; } = [];
     public Season Season { get; set; } = new();
-
-    /// <summary>The last answers, the newest at the end.</summary>
-    public Queue<GivenAnswer> Answers { get; init; } = [];
 
     /// <summary>Settled seasons, the newest last.</summary>
     public List<Season> PastSeasons { get; init; } = [];

@@ -1,34 +1,28 @@
 namespace Vardholm.LocalServer;
 
 /// <summary>
-/// Answers already given, by player and the key that a client repeats when it sends a call again after a broken connection.
-/// So an order is carried out once however often it arrives, also when the server was started anew in between.
+/// Answers already given, by the key that a client repeats when it sends a call again after a broken connection. So an order is carried
+/// out once however often it arrives, also when the server was started anew in between. Each player's are kept with the player: what
+/// others do meanwhile pushes nothing out.
 /// </summary>
 sealed class Replays(Game game)
 {
-    /// <summary>Longer answers are only read, so they may be made anew.</summary>
-    const int Kept = 512,
-        LongestKept = 16 * 1024;
+    /// <summary>So many stay however old they are: a machine that slept finds its clock hours ahead, and its client still waiting.</summary>
+    const int AlwaysKept = 50;
 
-    readonly Dictionary<(string Player, string Key), GivenAnswer> answers = game.World.Answers.ToDictionary(given => (given.Player, given.Key));
+    /// <summary>Clients give up after 17 tries with a minute's patience each.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(20);
 
-    public bool Find(string player, string key, out (int, byte[]?) answer)
+    public static (int, byte[]?)? Find(Player player, string key) =>
+        player.Answers.FirstOrDefault(given => given.Key == key) is { } given ? (given.Code, given.Body) : null;
+
+    public void Keep(Player player, string key, (int Code, byte[]? Body) answer)
     {
-        bool found = answers.TryGetValue((player, key), out var given);
-        answer = (given?.Code ?? 0, given?.Body);
-        return found;
-    }
-
-    public void Keep(string player, string key, (int Code, byte[]? Body) answer)
-    {
-        if (key == "" || answer.Code is >= 500 and < 600 || answer.Body?.Length > LongestKept)
+        if (key == "" || answer.Code is >= 500 and < 600)
             return;
-        var given = new GivenAnswer(player, key, answer.Code, answer.Body);
-        if (!answers.TryAdd((player, key), given))
-            return;
-        var kept = game.World.Answers;
-        kept.Enqueue(given);
-        if (kept.Count > Kept && kept.Dequeue() is var oldest)
-            answers.Remove((oldest.Player, oldest.Key));
+        var kept = player.Answers;
+        kept.Enqueue(new(key, game.Now, answer.Code, answer.Body));
+        while (kept.Count > AlwaysKept && kept.Peek().Date + Patience < game.Now)
+            kept.Dequeue();
     }
 }

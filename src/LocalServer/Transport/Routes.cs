@@ -54,14 +54,14 @@ sealed class Routes(IEndpointRouteBuilder app, Game game, Tokens tokens)
             if (player != null)
                 Touch(player, request.Headers["Idle-Seconds"].ToString());
             var key = request.Headers["Idempotency-Key"].ToString();
-            if (replays.Find(player?.Id ?? "", key, out var given))
+            if (player != null && Replays.Find(player, key) is { } given)
                 return given;
             var fresh = Handle(
                 request.Path,
                 () => handle(new(player, request.Headers["X-Authorization"].ToString(), context.GetRouteValue("id") as string ?? "", body))
             );
-            if (!reads)
-                replays.Keep(player?.Id ?? "", key, fresh);
+            if (player != null && !reads)
+                replays.Keep(player, key, fresh);
             return fresh;
         });
         await Write(context.Response, booked && !game.Save() ? (500, null) : answer);

@@ -31,11 +31,11 @@ public class TransportTests
         Assert.Equal(380, me.Stock.Sapphires);
 
         // What only reads is not kept: it would fill the save and push the orders out.
-        int kept = server.Game.World.Answers.Count;
+        int kept = me.Answers.Count;
         Assert.Equal(200, (await server.Send("GET", "/player/refresh", null, token, Service.Base, "k3")).Code);
         Assert.Equal(200, (await server.Send("POST", "/clan/myClan", "{}", token, Service.Base, "k4")).Code);
         Assert.Equal(200, (await server.Send("POST", "/getSeason", "[]", null, Service.Global, "k5")).Code);
-        Assert.Equal(kept, server.Game.World.Answers.Count);
+        Assert.Equal(kept, me.Answers.Count);
     }
 
     [Theory]
