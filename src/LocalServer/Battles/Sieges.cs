@@ -57,6 +57,7 @@ sealed class Sieges(Game game)
             SkillLists = new(game.Reports.SkillsOf(attacker, AttackSkills), game.Reports.SkillsOf(owner, DefenceSkills)),
         };
 
+        FeatBook.Battle(attacker, owner, fight);
         if (fight.AttackerWins)
             Conquer(attacker, target, owner, report.Remaining, abandoned);
         else

@@ -48,6 +48,8 @@ sealed class MovementCalls(Game game) : ICalls
         if (hasty)
             me.Stock.SpeedUps--;
         var duration = game.Marches.Duration(me, tiles, army, game.Realm.IsDemotivated(me, target));
+        if (!own)
+            FeatBook.March(me, army);
         var kind = scout ? MovementKind.Scout : MovementKind.March;
         return new(code, MovementRecord.Of(game.Marches.Start(me, kind, duration, [new(army, order.Path, source.Id, target.Id)], hasty)));
     }
@@ -88,6 +90,7 @@ sealed class MovementCalls(Game game) : ICalls
         if (!PayForMany(call.Me))
             return new(Codes.TooFewSapphires);
         game.Garrisons.Add(source, -legs.Count);
+        call.Me.Deeds.Count("MSC", 1);
         return Start(call.Me, MovementKind.ManyScouts, legs);
     }
 
@@ -117,6 +120,7 @@ sealed class MovementCalls(Game game) : ICalls
             return new(Codes.TooFewSapphires);
         foreach (var (leg, _) in legs)
             game.Garrisons.Add(game.World.Cities[leg.From!], -leg.Army);
+        call.Me.Deeds.Count("RGP", 1);
         return Start(call.Me, MovementKind.Regroup, legs);
     }
 

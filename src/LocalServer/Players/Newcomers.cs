@@ -82,6 +82,6 @@ sealed class Newcomers(Game game)
         player.Stock.Boxes.Chests = 1;
         player.Expedition.Offer = TripMaker.Offer(game.Random);
         player.Dailies.CalendarDate = game.Now.AddDays(-1);
-        player.Deeds.Feats = new() { ["CLV"] = 0, ["GOLD"] = 0 };
+        player.Deeds.Feats = FeatBook.Begin();
     }
 }

@@ -6,6 +6,29 @@ sealed class FeatBook(Game game)
     /// <summary>Clients round each payment, the server their sum.</summary>
     const double Rounding = .98;
 
+    /// <summary>What no later look at the realm would show.</summary>
+    static readonly string[] counted =
+    [
+        "CLV",
+        "GOLD",
+        "ATT",
+        "ATTARM",
+        "SCT",
+        "MSC",
+        "RGP",
+        "WIN_ATT",
+        "WIN_DEF",
+        "CON_NEU",
+        "CON_ENE",
+        "KIL",
+        "LOS",
+        "BUY_1LB",
+    ];
+
+    static readonly string[] byRarity = ["ITE_COM", "ITE_RAR", "ITE_EPI", "ITE_MYT", "ITE_LEG"];
+
+    public static Dictionary<string, long> Begin() => counted.ToDictionary(tag => tag, _ => 0L);
+
     /// <summary>What can be seen at any moment: called whenever the player looks at his record.</summary>
     public void Look(Player player)
     {
@@ -16,6 +39,42 @@ sealed class FeatBook(Game game)
         deeds.Reach("PP", (long)game.Realm.Power(player));
         deeds.Reach("LVL", player.Level);
         deeds.Reach("CLN_IN", player.ClanId == null ? 0 : 1);
+        deeds.Reach("SKP_1", player.SkillTree.Values.Sum());
+        deeds.Reach("PRE", player.Stock.Prestige);
+        deeds.Reach("SAI", player.Seasons.Count);
+        deeds.Reach("ITE", player.Items.Count);
+        deeds.Reach("ITE_UPG", player.Items.Select(item => item.Level).DefaultIfEmpty().Max());
+        for (int rarity = 0; rarity < byRarity.Length; rarity++)
+            deeds.Reach(byRarity[rarity], player.Items.Count(item => Items.Rarity(item.Id) == rarity));
+    }
+
+    /// <summary>An army has left for a foreign city.</summary>
+    public static void March(Player player, long army)
+    {
+        player.Deeds.Count(army > 1 ? "ATT" : "SCT", 1);
+        if (army > 1)
+            player.Deeds.Reach("ATTARM", army);
+    }
+
+    public static void Battle(Player attacker, Player? owner, Fight fight)
+    {
+        Losses(attacker.Deeds, own: fight.AttackerLoss, other: fight.DefenderLoss);
+        if (fight.AttackerWins)
+        {
+            attacker.Deeds.Count("WIN_ATT", 1);
+            attacker.Deeds.Count(owner == null ? "CON_NEU" : "CON_ENE", 1);
+        }
+        if (owner == null)
+            return;
+        Losses(owner.Deeds, own: fight.DefenderLoss, other: fight.AttackerLoss);
+        if (!fight.AttackerWins)
+            owner.Deeds.Count("WIN_DEF", 1);
+    }
+
+    static void Losses(Deeds deeds, long own, long other)
+    {
+        deeds.Count("KIL", other);
+        deeds.Count("LOS", own);
     }
 
     /// <summary>False for a goal that the server knows was never reached.</summary>

@@ -19,9 +19,10 @@ sealed class ShopCalls(Game game) : ICalls
     Answer BuyBoxes(Call call)
     {
         int id = call.Read<IdBody>().Id;
-        return Array.Find(game.Settings.ShopOffers, offer => offer.Id == id) is { } offer && game.Purse.PaySapphires(call.Me, offer.P)
-            ? Answer.Ok(game.Granter.Grant(call.Me, offer.R))
-            : Answer.Refused;
+        if (Array.Find(game.Settings.ShopOffers, offer => offer.Id == id) is not { } offer || !game.Purse.PaySapphires(call.Me, offer.P))
+            return Answer.Refused;
+        call.Me.Deeds.Count("BUY_1LB", 1);
+        return Answer.Ok(game.Granter.Grant(call.Me, offer.R));
     }
 
     /// <summary>The gem of the day, of the player's league.</summary>

@@ -23,5 +23,10 @@ sealed class Deeds
             Feats[tag] = Math.Max(Feats.GetValueOrDefault(tag), value);
     }
 
-    public void Count(string tag, long value) => Reach(tag, (Feats?.GetValueOrDefault(tag) ?? 0) + value);
+    /// <summary>Only what was counted from the player's first day on: a sum without its beginning proves nothing.</summary>
+    public void Count(string tag, long value)
+    {
+        if (Feats?.TryGetValue(tag, out long known) == true)
+            Feats[tag] = known + value;
+    }
 }

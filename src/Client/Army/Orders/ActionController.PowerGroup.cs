@@ -45,7 +45,6 @@ public sealed partial class ActionController
             Explain(VHPopUpType.ERROR, "VH_TARGET_NOWAY");
             return;
         }
-        hub.achievementManager.AddAchievement("RGP", 1);
         hub.vhTracking.Track(Tracker.All, "MULTIREGROUP");
         Run(() => RegroupMovement(new() { tC = city._id, mvt = legs }, IsCommanderOn ? 1 : GameSettings.cooldownPowerGroup));
     }
@@ -56,6 +55,7 @@ public sealed partial class ActionController
         var record = Accepted(await hub.httpService.ISendRequest(VHApi.CreateRegroupMovement(body), VHService.Base), Sounds.Regroup);
         if (record?.RegroupToOneMovementData(body) is { } whole)
         {
+            hub.achievementManager.AddAchievement("RGP", 1);
             gameData.AddMovements(whole);
             foreach (var army in record.RegroupToMovementData(body))
             {

@@ -54,7 +54,6 @@ public sealed partial class ActionController
         }
         Scene.First<CityActionPanelScript>(true)?.SetCooldownPowerScoot();
         hub.vhTracking.Track(Tracker.All, "MULTISCOUT");
-        hub.achievementManager.AddAchievement("MSC", 1);
         Run(() => MultiScoutMovement(new() { fC = city._id, mvt = legs }, IsCommanderOn ? 1 : GameSettings.cooldownPowerScout));
     }
 
@@ -66,6 +65,7 @@ public sealed partial class ActionController
             gameData.GetCity(body.mvt[0].path[^1])?.armyAmount = error.a;
         if (Accepted(answer, Sounds.MultiScout)?.MultiScoutToMovementData(body) is { Length: > 0 } scouts)
         {
+            hub.achievementManager.AddAchievement("MSC", 1);
             foreach (var scout in scouts)
                 March(scout, 1);
             Pay(GameSettings.powerScoutPrice, "multiScout", "sendMultiScout");
