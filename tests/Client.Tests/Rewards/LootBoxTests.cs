@@ -40,6 +40,18 @@ public sealed class LootBoxTests : IDisposable
         Assert.Equal((2, 1), (me.weaponChest, hub.inventoryData.inventory.Count));
     }
 
+    /// <summary>It said only that this cannot be done just now, and went on showing the box.</summary>
+    [Fact]
+    public void A_box_opened_on_another_device_is_gone_here_too()
+    {
+        store.server.Answer(Open, "", 409);
+        store.server.Answer("/player/", """{"iv":{"sa":7,"nP":{"c":0,"bB":1}},"iT":[{"k":1004,"l":1,"x":1}]}""");
+        Give("chest", false);
+        Assert.Equal((0, 1, 7), (me.weaponChest, me.jewelBigBox, me.sapphire));
+        Assert.Equal((1, 1004), (hub.notifUI.GetNotification(Badges.LootBox), Assert.Single(hub.inventoryData.inventory).id));
+        Assert.Contains(Utils.Text("VH_BOX_CHANGED"), hub.popup.Node.Below().OfType<Label>().Select(label => label.Shows));
+    }
+
     [Fact]
     public void Who_leaves_during_the_cards_finds_the_boxes_next_time()
     {

@@ -9,20 +9,25 @@ public sealed partial class MyPlayer
         Fill(data);
         FillProgress(data);
         FillPurchases(data);
-        if (iv != null)
-            FillPossessions(data, iv);
         FillClanAndEvents(data);
-        if (GameManager.instance is { } hub)
-        {
-            if (aT != null)
-                hub.achievementManager.UpdateAchievements(aT);
-            hub.inventoryData = MakeInventory(data);
-            data.ShowBadges(hub.notifUI);
-            hub.notifUI.SetNotification(Badges.UnusedGem, hub.inventoryData.CountUnusedGems());
-        }
+        if (aT != null)
+            GameManager.instance?.achievementManager.UpdateAchievements(aT);
+        TakeStock(data);
         if (data.dateWeaponMaster != default)
             UIEventManager.TriggerEvent(Events.UpdateInventoryBtn);
         return data;
+    }
+
+    /// <summary>Gives the player and the hub what the record says that he owns.</summary>
+    public void TakeStock(MyPlayerData data)
+    {
+        if (iv != null)
+            FillPossessions(data, iv);
+        if (GameManager.instance is not { } hub)
+            return;
+        hub.inventoryData = MakeInventory(data);
+        data.ShowBadges(hub.notifUI);
+        hub.notifUI.SetNotification(Badges.UnusedGem, hub.inventoryData.CountUnusedGems());
     }
 
     void FillProgress(MyPlayerData data)
@@ -119,6 +124,8 @@ public sealed partial class MyPlayer
     InventoryData MakeInventory(MyPlayerData data)
     {
         var inventory = new InventoryData();
+        foreach (var preferred in data.preferedItemWeaponMaster)
+            preferred.Clear();
         foreach (var gem in iv?.ge ?? [])
             inventory.AddGemInInventory(new(gem.b, gem.r, gem.l));
         foreach (var item in iT ?? [])

@@ -11,6 +11,16 @@ public sealed partial class GameData
         callback?.Invoke();
     }
 
+    /// <summary>Takes what the player owns as the server has it: he may have used it on another device. False when that cannot be had.</summary>
+    public async Task<bool> RefreshStock()
+    {
+        if ((await hub.httpService.ISendRequest(VHApi.GetPlayer(), VHService.Base))?.Read<MyPlayer>() is not { } record)
+            return false;
+        record.TakeStock(player);
+        ShowSapphires();
+        return true;
+    }
+
     /// <summary>The amount may be negative.</summary>
     public void AddSapphir(int amount)
     {

@@ -66,9 +66,9 @@ public sealed partial class EndSeasonRewardPanel : Component
     async Task GetReward()
     {
         getRewardBTN.Interactable = false;
-        var answer = await Orders.Give(VHApi.OpenLootBox("s", false));
+        var reward = await HeldBox.Open("s", false);
         getRewardBTN.Interactable = true;
-        if (answer?.Read<RewardData>() is not { } reward)
+        if (reward == null)
         {
             window.Close = Ways.Close;
             return;

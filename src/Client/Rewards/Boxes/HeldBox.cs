@@ -20,6 +20,15 @@ public sealed class HeldBox(BoxKind kind)
     /// <summary>By the name that the server and the supplies call it.</summary>
     public static HeldBox? Find(string type) => Array.Find(All, box => box.Kind.Type.Equals(type, StringComparison.OrdinalIgnoreCase));
 
+    /// <summary>What came out of a box, or of all of its kind. None when the server did not open it; the player knows why.</summary>
+    public static async Task<RewardData?> Open(string code, bool all)
+    {
+        var answer = await Orders.Give(VHApi.OpenLootBox(code, all), Codes.Refused);
+        if (answer is { Granted: false } && await hub.gameData.RefreshStock())
+            hub.popup.Tell(Utils.Text("VH_BOX_CHANGED"), VHPopUpType.WARNING);
+        return answer?.Granted == true ? answer.Read<RewardData>() : null;
+    }
+
     /// <summary>They are open: one, or all of the kind.</summary>
     public void Take(int boxes)
     {

@@ -69,12 +69,13 @@ public sealed partial class LootBoxPanelV2 : Component, IBack
         ShowBoxes();
         vault.Shine(null, .3f);
         chest.Play(ChestAnim.Rattle, true);
-        var reward = Credit(await Orders.Give(VHApi.OpenLootBox(box.Kind.Code, all)), box, all);
+        var reward = await HeldBox.Open(box.Kind.Code, all);
         if (reward == null)
         {
             ToggleButtons();
             return;
         }
+        Credit(reward, box, all);
         await Seconds(box.Kind.IsGreat || all ? rattle + knocks : rattle);
         chest.Play(ChestAnim.Burst);
         await Seconds(lid + burst);
@@ -82,14 +83,11 @@ public sealed partial class LootBoxPanelV2 : Component, IBack
     }
 
     /// <summary>Whatever is seen of it: the items are the player's now.</summary>
-    static RewardData? Credit(VHResponseInfo? answer, HeldBox box, bool all)
+    static void Credit(RewardData reward, HeldBox box, bool all)
     {
-        if (answer?.Granted != true || answer.Read<RewardData>() is not { } reward)
-            return null;
         box.Take(all ? box.Count : 1);
         hub.rewardList.SetupRewardWithoutAnimation(reward);
         hub.uiManager.RatingController.HasOpenedChest = true;
-        return reward;
     }
 
     void Present(RewardData reward, bool many)
