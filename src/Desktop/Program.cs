@@ -106,7 +106,15 @@ static class Program
                     Onboarding = options.Script == null || options.Newcomer,
                     Log = journal.Write,
                     Clock = clock,
-                    Troubled = trouble => notices.Tell(trouble == WorldTrouble.BegunAnew ? Notices.WorldBegunAnew : Notices.DiskFull),
+                    Troubled = trouble =>
+                        notices.Tell(
+                            trouble switch
+                            {
+                                WorldTrouble.BegunAnew => Notices.WorldBegunAnew,
+                                WorldTrouble.ClockLeapt => Notices.ClockLeapt,
+                                _ => Notices.DiskFull,
+                            }
+                        ),
                 }
             );
         }

@@ -8,6 +8,9 @@ public sealed class GameServer : IAsyncDisposable
     static readonly TimeSpan Tick = TimeSpan.FromMilliseconds(100),
         SaveInterval = TimeSpan.FromSeconds(4);
 
+    /// <summary>What Windows, Linux and macOS call a file that another program has locked.</summary>
+    static readonly int[] HeldByAnother = [unchecked((int)0x80070020), 11, 35];
+
     readonly WebApplication app;
     readonly Game game;
     readonly SaveFile file;
@@ -63,7 +66,7 @@ public sealed class GameServer : IAsyncDisposable
         {
             return new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException e) when (File.Exists(path)) // one that cannot even be made has another reason
+        catch (IOException e) when (HeldByAnother.Contains(e.HResult)) // a disk that cannot be written has another reason
         {
             throw new WorldInUseException(folder, e);
         }

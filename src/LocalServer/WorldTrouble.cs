@@ -8,4 +8,7 @@ public enum WorldTrouble
 
     /// <summary>What happens now is lost with the end of the server, unless a later save succeeds.</summary>
     NotSaved,
+
+    /// <summary>The machine's clock stands months ahead. The world follows it when it is opened again and the clock still says so.</summary>
+    ClockLeapt,
 }

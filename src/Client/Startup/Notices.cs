@@ -7,6 +7,7 @@ public sealed class Notices
 {
     public const string DiskFull = "VH_DISK_FULL",
         WorldBegunAnew = "VH_WORLD_ANEW",
+        ClockLeapt = "VH_CLOCK_LEAPT",
         LettersMissing = "VH_LETTERS_MISSING",
         PageNotOpened = "VH_PAGE_NOT_OPENED";
 

@@ -14,7 +14,7 @@ sealed class Game
         World = world;
         Options = options;
         Atlas = new(world, options.DataFolder);
-        time = new(options.Clock, world.SavedAt);
+        time = new(options.Clock, world.SavedAt, world.DoubtedDate);
         Random = new(world.Seed ^ world.LastId);
         Bonuses = new(this);
         Purse = new(this);
@@ -119,6 +119,7 @@ sealed class Game
         {
             var (before, now) = (Present, time.Read());
             Present = now;
+            Doubt(time.Doubted);
             if (before != default && now - before > Slept)
                 Woke?.Invoke(now - before);
             while (Timeline.TakeDue(now) is var (due, action) && action != null)
@@ -137,6 +138,17 @@ sealed class Game
             Now = now;
             return work();
         }
+    }
+
+    void Doubt(DateTime? date)
+    {
+        if (date != null && World.DoubtedDate == null)
+        {
+            Touched = true;
+            Options.Log($"The clock of this machine says {date:d MMMM yyyy}. The world waits on {Present:d MMMM yyyy} until it is opened again.");
+            Options.Troubled(WorldTrouble.ClockLeapt);
+        }
+        World.DoubtedDate = date;
     }
 
     /// <summary>Does something again after a while. What was missed while the machine slept is not made up for: the habit goes on at once.</summary>
