@@ -67,7 +67,7 @@ sealed class Session : IDisposable
     public int Follow(string file, bool lessons)
     {
         if (!lessons)
-            UIEventManager.StartListening(nameof(FSMEvents.EventsName.LoadComplete), _ => GameManager.instance!.tutorialController.SkipAllTuto());
+            UIEventManager.StartListening(Events.RefreshIconsOnInitGame, _ => GameManager.instance!.tutorialController.SkipAllTuto());
         var script = new Script(scene, loop, stage).Play(file);
         loop.Run(() => script.IsCompleted);
         var failure = script.IsCompleted ? script.GetAwaiter().GetResult() : $"{file}: the game ended before the script did";

@@ -162,6 +162,7 @@ partial class TutorialController
             || me.IsInClan && hub.skillsManager.GetListTemple().Count > 0 && TempleClanTutorial();
     }
 
-    /// <summary>The player knows it all.</summary>
-    public void SkipAllTuto() => tutorialFSM.SetPref([.. tutorialFSM.tutorialSteps.Where(step => step.saveToPref).Select(step => step.prefName)]);
+    /// <summary>The player knows it all: the onboarding too, if the game has not opened yet.</summary>
+    public void SkipAllTuto() =>
+        tutorialFSM.SetPref([TutorialFSM.OldTutorial, .. tutorialFSM.tutorialSteps.Where(step => step.saveToPref).Select(step => step.prefName)]);
 }

@@ -31,6 +31,44 @@ public sealed class ProgramTests : ProgramRun
     }
 
     [Fact]
+    public async Task Scripts_skip_the_first_lessons_on_any_server()
+    {
+        await using var server = await GameServer.Start(
+            new()
+            {
+                DataFolder = Path.Combine(folder, "elsewhere"),
+                Onboarding = true,
+                Log = _ => { },
+            }
+        );
+
+        string[] lines = [enter, "tap Settings", "expect state OpenParameter"];
+        var (code, _, complained) = Run(
+            false,
+            "--data",
+            folder,
+            "--server",
+            server.Address,
+            "--headless",
+            "--script",
+            Script(string.Join('\n', lines))
+        );
+
+        Assert.True(code == 0, complained);
+    }
+
+    [Fact]
+    public void A_server_that_cannot_be_reached_is_named()
+    {
+        const string nobody = "http://127.0.0.1:9";
+        var says = Says("VH_SERVER_AWAY").Replace("{0}", nobody);
+
+        var (code, _, complained) = Run(false, "--data", folder, "--server", nobody, "--headless", "--script", Script(says));
+
+        Assert.True(code == 0, complained);
+    }
+
+    [Fact]
     public async Task A_world_that_is_open_already_is_named_as_the_reason()
     {
         await using var first = await GameServer.Start(new() { DataFolder = Path.Combine(folder, "world"), Log = _ => { } });

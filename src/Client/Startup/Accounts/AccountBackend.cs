@@ -9,6 +9,9 @@ public sealed class AccountBackend
     /// <summary>Seconds. A little more than loading waits, so that loading tells the player what is wrong.</summary>
     const double patience = 20;
 
+    /// <summary>Seconds. Less than loading waits: whoever cannot be reached at all is called by name.</summary>
+    const double reach = 10;
+
     /// <param name="ticket">Another account's; the own one when left out.</param>
     public async Task<AccountAnswer> Call(string operation, JsonObject? arguments = null, string? ticket = null)
     {
@@ -20,7 +23,7 @@ public sealed class AccountBackend
                 Method = HttpVerb.Post,
                 Address = new($"{address}/Client/{operation}"),
                 Body = (arguments ?? []).ToJsonString(Json.Options),
-                ConnectSeconds = patience,
+                ConnectSeconds = reach,
                 TotalSeconds = patience,
                 Headers = { ["Content-Type"] = "application/json", ["X-Authorization"] = ticket ?? hub.gameInfo.SessionTicket ?? "" },
             }

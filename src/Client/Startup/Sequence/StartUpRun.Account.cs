@@ -8,6 +8,8 @@ partial class StartUpRun
         var answer = await Answer("PA_1_01_S", Account.LoginWithCustomID());
         if (answer.ErrorCode == AccountAnswer.AccountBanned)
             throw Stop("VH_BANNED_MESSAGE", VHPopupAction.Close);
+        if (answer == AccountAnswer.Unreachable)
+            throw Stop("VH_SERVER_AWAY", VHPopupAction.Restart, detail: await hub.accounts);
         if (answer.Failed)
             throw Stop("VH_HTTP_ERROR_500", VHPopupAction.Restart);
         var login = answer.Read<LoginResult>();

@@ -91,10 +91,10 @@ sealed partial class StartUpRun(VHStartUp owner, GameData store)
     }
 
     /// <summary>Loading ends with a dialog whose button is the way on.</summary>
-    static OperationCanceledException Stop(string text, VHPopupAction action, VHPopUpType kind = VHPopUpType.ERROR)
+    static OperationCanceledException Stop(string text, VHPopupAction action, VHPopUpType kind = VHPopUpType.ERROR, string detail = "")
     {
         VHTask.CancelAllTasks();
-        hub.popup.Set(Utils.Text(text), action, kind);
+        hub.popup.Set(Utils.texts.Format(text, Markup.Plain(detail)), action, kind);
         return new();
     }
 

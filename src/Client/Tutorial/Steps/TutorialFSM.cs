@@ -6,6 +6,9 @@ public sealed partial class TutorialFSM : Component
     /// <summary>Preference: the player wants to see all lessons again, since then.</summary>
     public const string Replay = "REPLAY_TUT";
 
+    /// <summary>Name of the onboarding's earlier version among the lessons.</summary>
+    public const string OldTutorial = "BeginnerTut";
+
     const string END_STEP = "OnBoardingEnd";
 
     /// <summary>Seconds without anything to tap, until the lesson looks for another way.</summary>
@@ -243,5 +246,5 @@ public sealed partial class TutorialFSM : Component
     public void SetPref(params string[] names) => preferences.Set(names);
 
     /// <summary>The player knows the game from an earlier version of the onboarding.</summary>
-    public bool hasCompleteOldTutorial() => GetPref("BeginnerTut");
+    public bool hasCompleteOldTutorial() => GetPref(OldTutorial);
 }
