@@ -59,6 +59,16 @@ public sealed class ClanScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_new_season_at_level_1_keeps_the_way_to_the_own_clan()
+    {
+        Open();
+        Assert.Null(test.test.scene.Find("Clan"));
+        test.me.UpdateClanInfo("ours", "Order of Ash");
+        UIEventManager.TriggerEvent(Events.SetLevel, "1");
+        Assert.NotNull(test.test.scene.Find("Clan"));
+    }
+
+    [Fact]
     public void The_quest_tells_how_long_it_lasts_by_now()
     {
         GameSettings.battleClanActiveDay = [(int)Utils.dateNow.DayOfWeek];

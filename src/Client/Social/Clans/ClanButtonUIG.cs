@@ -1,9 +1,9 @@
 namespace Vardholm.Client;
 
-/// <summary>The way to the clans, from a certain level on.</summary>
+/// <summary>The way to the clans, from a certain level on. Who has a clan keeps it when a new season begins at level 1.</summary>
 public sealed class ClanButtonUIG : Component
 {
-    static readonly string[] occasions = [Events.SetLevel, nameof(FSMEvents.EventsName.LoadComplete)];
+    static readonly string[] occasions = [Events.SetLevel, Events.ClanDataModified, nameof(FSMEvents.EventsName.LoadComplete)];
     bool isInit;
 
     protected override void OnSetUp()
@@ -24,7 +24,7 @@ public sealed class ClanButtonUIG : Component
     public void CheckButton(string payload)
     {
         if (GameManager.Data is { } data)
-            Node.Active = data.player.CheckNewPlayerAndLevel(GameSettings.clanRewardLevel);
+            Node.Active = data.player.IsInClan || data.player.CheckNewPlayerAndLevel(GameSettings.clanRewardLevel);
     }
 
     public void OnClickButton() => Ways.Open(Screen.Clan);
