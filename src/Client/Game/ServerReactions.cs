@@ -19,6 +19,15 @@ sealed class ServerReactions(GameManager hub) : IServerReactions
 
     public void ShowMaintenance() => hub.webViewPanel.Open();
 
+    /// <summary>Loading begins anew, and waits for the next season by itself.</summary>
+    public void EndSeason()
+    {
+        if (hub.synchronizer.IsSynchronizeActive)
+            hub.seasonController.EndSeason();
+        else
+            hub.RestartGameWithDelay();
+    }
+
     public void MailError(int code, string response, string address)
     {
         if (hub.networkData.SendApiError)

@@ -21,6 +21,9 @@ public interface IServerReactions
     void CreatePlayer();
     void ShowMaintenance();
 
+    /// <summary>The old season takes no more orders.</summary>
+    void EndSeason();
+
     /// <summary>A report by mail, for rows that ask for it.</summary>
     void MailError(int code, string response, string address);
 

@@ -148,25 +148,25 @@ public sealed class VHApiResponses(httpService http, Scene scene, VHNetworkSetti
                 game.ShowError(Codes.OtherVersion, VHPopupAction.Link);
                 break;
             case Codes.OtherVersion:
-                Pause(503, "servor maj");
+                Pause();
                 break;
             case Codes.SeasonOver:
                 Log.Info("End of the season");
-                Pause(Codes.SeasonOver, "season end");
+                game.EndSeason();
                 break;
         }
     }
 
     /// <summary>A running game starts anew; one that is still loading shows why it cannot go on.</summary>
-    void Pause(int code, string why)
+    void Pause()
     {
         if (!session.GameIsLoaded)
         {
             game.ShowMaintenance();
             return;
         }
-        game.ShowError(code, VHPopupAction.Restart);
-        Log.Info(why);
+        game.ShowError(503, VHPopupAction.Restart);
+        Log.Info("servor maj");
     }
 
     /// <summary>The second number of a version; none when there is none, which is lower than nothing.</summary>

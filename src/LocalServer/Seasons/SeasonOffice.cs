@@ -7,7 +7,7 @@ namespace Vardholm.LocalServer;
 sealed class SeasonOffice(Game game)
 {
     /// <summary>For clients to draw the curtain, and between two tries.</summary>
-    static readonly TimeSpan Pause = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan Pause = TimeSpan.FromSeconds(3);
 
     /// <summary>By then no save leads back to the old land.</summary>
     static readonly TimeSpan LongSaved = TimeSpan.FromHours(1);

@@ -23,6 +23,8 @@ sealed class Reactions : IServerReactions
 
     public void ShowMaintenance() => Seen.Add("maintenance");
 
+    public void EndSeason() => Seen.Add("season over");
+
     public void MailError(int code, string response, string address) => Seen.Add($"mail {code}");
 
     public void TrackError(int code) => Seen.Add($"ERR{code}");

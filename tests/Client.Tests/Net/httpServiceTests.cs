@@ -87,7 +87,7 @@ public sealed class httpServiceTests : IDisposable
 
     [Theory]
     [InlineData(400, "overlay,ERR400,400 Close,unlocked,reconnected")]
-    [InlineData(777, "overlay,overlay gone,maintenance")]
+    [InlineData(777, "overlay,overlay gone,season over")]
     public void A_refusal_too_shows_that_the_line_works_again(int code, string seen)
     {
         line.Wire.Answer = _ => line.Wire.Sent.Count < 2 ? Wire.Say(500) : Wire.Say(code);
@@ -152,8 +152,7 @@ public sealed class httpServiceTests : IDisposable
     [InlineData(700, """{"apiVersion":"2.1.5"}""", true, "503 Restart")]
     [InlineData(700, """{"apiVersion":"2.1.5"}""", false, "maintenance")]
     [InlineData(700, "nonsense", false, "maintenance")]
-    [InlineData(777, "", true, "777 Restart")]
-    [InlineData(777, "", false, "maintenance")]
+    [InlineData(777, "", false, "season over")]
     [InlineData(418, "", false, "418 Quit,unlocked")]
     public void Some_codes_concern_the_whole_game(int code, string body, bool loaded, string seen)
     {

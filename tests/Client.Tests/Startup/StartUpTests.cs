@@ -117,7 +117,6 @@ public sealed class StartUpTests : IDisposable
         "VH_HTTP_ERROR_700",
         "VH_QUIT" // this build has no page to update from
     )]
-    [InlineData("/Client/ExecuteCloudScript", """{"code":200,"data":{"FunctionResult":{"etat":2}}}""", "VH_SEASONEND", "VH_QUIT")]
     public void What_the_player_can_mend_is_said_in_a_dialog(string path, string answer, string text, string button)
     {
         test.server.Answer(path, answer);
@@ -126,6 +125,21 @@ public sealed class StartUpTests : IDisposable
         Assert.Contains(Utils.Text(button), Dialog);
         test.Step(100);
         Assert.False(hub.mainScreen.hasThrownError || Asked("POST /auth/getToken/"));
+    }
+
+    [Fact]
+    public void Between_two_seasons_loading_waits_for_the_new_land()
+    {
+        Account("ExecuteCloudScript", """{"FunctionResult":{"etat":2}}""");
+        Until(() => Asked("POST /Client/ExecuteCloudScript"));
+        test.Wait(50);
+        Assert.False(hub.popup.PopupIsActive || hub.mainScreen.hasThrownError);
+        test.Wait(15);
+        Assert.Contains(Utils.Text("VH_SEASON_LEAVE"), Dialog);
+
+        Account("ExecuteCloudScript", $$"""{"FunctionResult":{{Server}}}""");
+        Until(() => Asked("POST /tile/getRegion/"));
+        Assert.False(hub.popup.PopupIsActive);
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Vardholm.LocalServer.Tests;
 public class SeasonTests
 {
     const string Chest = """{"p":"s"}""";
-    static readonly TimeSpan Curtain = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan Curtain = TimeSpan.FromSeconds(3);
 
     /// <summary>Who played and who did not, a minute before the season ends, with one army on its way that will arrive and one that will not.</summary>
     static async Task<(Field Field, Player Absent)> LastMinute()

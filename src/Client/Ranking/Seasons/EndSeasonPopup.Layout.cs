@@ -39,15 +39,7 @@ partial class EndSeasonPopup
                         Style = Theme.Light.At(36),
                         Lines = 0,
                     },
-                    new GoldButton
-                    {
-                        Name = "LeaveSeason",
-                        Key = "VH_SEASON_LEAVE",
-                        Size = ButtonSize.Large,
-                        Width = 400,
-                        Anchor = Anchor.Left,
-                        Clicked = Leave,
-                    },
+                    new Spinner { Anchor = Anchor.Left },
                 ],
             }
         );

@@ -1,9 +1,18 @@
 namespace Vardholm.Client;
 
-/// <summary>The curtain that falls when the season ends. Nothing is sent any more; the next start opens the new season.</summary>
+/// <summary>
+/// The curtain that falls when the season ends. Behind it the game starts anew, waits for the heralds, and loads the new land; then it opens.
+/// </summary>
 public sealed partial class EndSeasonPopup : Component
 {
-    const double Falls = 7.5;
+    const double Falls = 7.5,
+        Rises = 1.2;
+
+    /// <summary>Seconds after which it hides everything and the herald has begun to speak.</summary>
+    const double Covers = 5;
+
+    /// <summary>Seconds of loading. After them the loading screen says more than a curtain.</summary>
+    const double Patience = 20;
 
     public void Init()
     {
@@ -16,7 +25,18 @@ public sealed partial class EndSeasonPopup : Component
         Node.Active = true;
         Mover.Of(Node).Play(Falls, Ease.InOutSine, OnUpdateEndSeason);
         hub.httpService.AbortAllRequest();
-        hub.httpService.Lock = true;
+        hub.httpService.Lock = true; // the old land takes no more orders
+        Run(LeadOn);
+    }
+
+    async Task LeadOn()
+    {
+        await RealSeconds(Covers);
+        hub.httpService.Lock = false;
+        hub.RestartGame();
+        double end = Scene.Clock.Now + Patience;
+        await Until(() => !hub.mainScreen.Node.Shown || hub.mainScreen.hasThrownError || hub.popup.PopupIsActive || Scene.Clock.Now >= end);
+        Mover.Of(Node).Play(Rises, Ease.InOutSine, way => OnUpdateEndSeason(1 - way), then: () => Node.Active = false);
     }
 
     /// <summary>First the velvet, then the herald, then his words.</summary>
@@ -27,6 +47,4 @@ public sealed partial class EndSeasonPopup : Component
         (almatyIMG.Opacity, almatyIMG.Move) = (herald, new((herald - 1) * 100, 0));
         text.Opacity = Math.Clamp((way - .6f) / .4f, 0, 1);
     }
-
-    void Leave() => Scene.Device.Quit();
 }

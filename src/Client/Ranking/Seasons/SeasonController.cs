@@ -120,7 +120,7 @@ public sealed partial class SeasonController : Component
         hub.preferences.Set(BookmarksCleared, ended);
     }
 
-    /// <summary>The curtain falls; only a new start opens the next season.</summary>
+    /// <summary>The curtain falls, and opens on the next season.</summary>
     public void EndSeason() => hub.fsmController.SetTrigger(Triggers.EndSeason);
 
     /// <summary>Explains seasons, once on each device.</summary>

@@ -6,22 +6,59 @@ partial class StartUpRun
     const int Open = 0,
         SeasonEnded = 2;
 
-    Task CheckServerState()
+    /// <summary>Seconds between two questions whether the heralds have counted, and until a player may have better things to do.</summary>
+    const double HeraldsPause = 2,
+        HeraldsPatience = 60;
+
+    async Task CheckServerState()
     {
-        var server = Network.InfoServer!;
         var line = VersionLine(Session.ServLoc);
         Splash.DisplayVersion(line);
         hub.devPanel.DisplayVersion(line);
+        if (!Session.TestAccount)
+            await NewSeason();
+        var server = Network.InfoServer!;
         if (server.etat == Open || Session.TestAccount)
-            return CheckVersion(server);
+        {
+            await CheckVersion(server);
+            return;
+        }
         // The server's addresses stay unknown, so loading cannot go on behind the message.
-        if (server.etat == SeasonEnded)
-            throw Stop("VH_SEASONEND", VHPopupAction.Quit, VHPopUpType.PLAYER);
         if (Session.GameIsLoaded)
             throw Stop(503);
         VHTask.CancelAllTasks();
         hub.webViewPanel.Open();
         throw new OperationCanceledException();
+    }
+
+    /// <summary>Between two seasons the server counts. That takes seconds, so loading waits for it.</summary>
+    async Task NewSeason()
+    {
+        var clock = hub.Scene.Clock;
+        double late = clock.Now + HeraldsPatience;
+        while (Network.InfoServer!.etat == SeasonEnded)
+        {
+            Splash.StopAlertTimer(); // what takes long here is no slow line
+            owner.SetLoadingStep("VH_SEASON_OVER_TEXT");
+            double next = clock.Now + HeraldsPause;
+            await Until(() => clock.Now >= next);
+            if (next > late)
+            {
+                late = double.PositiveInfinity;
+                hub.popup.Set(
+                    Utils.Text("VH_SEASONEND"),
+                    Utils.Text("VH_LOADING_WAIT"),
+                    Utils.Text("VH_SEASON_LEAVE"),
+                    null,
+                    hub.Scene.Device.Quit,
+                    VHPopUpType.PLAYER
+                );
+            }
+            await GetServerUrls();
+        }
+        if (double.IsPositiveInfinity(late))
+            hub.popup.Close();
+        Splash.InitAlertTimer();
     }
 
     static string VersionLine(string? place) =>
