@@ -16,13 +16,15 @@ public sealed class Lord : IDisposable
     readonly Scene scene;
     readonly Desktop.Player player;
     readonly SynchronizationContext frame;
+    readonly Func<DateTime> time;
     Task act = Task.CompletedTask;
     double last;
 
-    public Lord(string address)
+    public Lord(string address, Func<DateTime> time)
     {
+        this.time = time;
         var before = SynchronizationContext.Current;
-        scene = new(new Clock(DateTime.UtcNow)) { Device = new TestDevice { Id = folder.Name } };
+        scene = new(new Clock(time())) { Device = new TestDevice { Id = folder.Name } };
         frame = SynchronizationContext.Current!;
         player = new(scene, TimeSpan.FromSeconds(20));
         var files = new DataFolder(folder.FullName);
@@ -35,10 +37,16 @@ public sealed class Lord : IDisposable
     static GameManager Hub => GameManager.instance!;
 
     /// <summary>A new client of his own on a server.</summary>
-    public static dynamic Join(string address) =>
-        Activator.CreateInstance(new Realm().LoadFromAssemblyName(typeof(Lord).Assembly.GetName()).GetType(typeof(Lord).FullName!)!, address)!;
+    /// <param name="time">The time of day, unless it is that of the wall.</param>
+    public static dynamic Join(string address, Func<DateTime>? time = null) =>
+        Activator.CreateInstance(
+            new Realm().LoadFromAssemblyName(typeof(Lord).Assembly.GetName()).GetType(typeof(Lord).FullName!)!,
+            address,
+            time ?? (() => DateTime.UtcNow)
+        )!;
 
     public string Name => Hub.gameData.player.username;
+    public int Cities => Hub.gameData.player.cities.Count;
     public string Id => Hub.gameData.player._id;
 
     /// <summary>What stands on his screen, for a test that fails.</summary>
@@ -55,7 +63,7 @@ public sealed class Lord : IDisposable
     public void Step()
     {
         double now = watch.Elapsed.TotalSeconds;
-        scene.Step(now - last, DateTime.UtcNow);
+        scene.Step(now - last, time());
         last = now;
     }
 

@@ -1,48 +1,110 @@
+using System.Diagnostics;
+using Vardholm.Desktop;
+using Vardholm.LocalServer;
+
 namespace Vardholm.Game;
 
+/// <summary>Two real clients live through seasons on one server, whose days pass at will.</summary>
 [Collection("A season")]
-public sealed class SeasonTests : ProgramRun
+public sealed class SeasonTests : IDisposable
 {
-    /// <summary>The machine sleeps through most of it. The end is lived through; reward, podium and new league wait for the next start.</summary>
-    [Fact]
-    public void A_season_is_lived_from_its_start_into_the_next_one()
+    /// <summary>Seconds from the end of a season to the results, on a busy machine.</summary>
+    const double Change = 25;
+
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("vardholm-season");
+    readonly WorldClock clock = new();
+    readonly GameServer server;
+    readonly dynamic keen,
+        fickle;
+    dynamic[] here;
+
+    public SeasonTests()
     {
-        const double Rest = .03;
-        double hours = (DateTime.UtcNow.Date.AddDays(28) - DateTime.UtcNow).TotalHours - Rest;
-        string[] start = ["--data", folder, "--headless", "--script"];
-        string[][] runs =
-        [
-            [
-                enter,
-                $"sleep {hours}",
-                "wait state Loading",
-                "wait state NeutralState",
-                "speed 20",
-                "wait state EndSeason",
-                "speed 1",
-                "wait seconds 8",
-            ],
-            [
-                "wait state EndSeasonReward",
-                "tap ClaimSeason",
-                "wait seconds 8", // nobody clicks the reveal away before it has come
-                "tap CloseReward",
-                "tap NewSeason",
-                "tap ToArms",
-                "wait state OpenIdleRecruiter",
-                "key Escape",
-                "wait state OpenSeasonInfo",
-                "tap ToArms",
-                "wait state NeutralState",
-                "tap Season",
-                "tap League",
-                "wait text LeagueName \"Silver league\"",
-            ],
-        ];
-        foreach (var lines in runs)
-            Assert.Equal(
-                (0, ""),
-                Run(false, [.. start, Script(string.Join('\n', lines))]) is var (code, _, complained) ? (code, complained) : default
-            );
+        var options = new ServerOptions
+        {
+            DataFolder = folder.FullName,
+            Seed = 1,
+            Clock = clock,
+        };
+        server = Task.Run(() => GameServer.Start(options)).Result;
+        here = [keen = Lord.Join(server.Address, () => clock.Now), fickle = Lord.Join(server.Address, () => clock.Now)];
+        Until(() => here.All(lord => (bool)lord.IsHome), 120);
+    }
+
+    public void Dispose()
+    {
+        keen.Dispose();
+        fickle.Dispose();
+        Task.Run(async () => await server.DisposeAsync()).Wait();
+        folder.Delete(recursive: true);
+    }
+
+    Vardholm.LocalServer.Player Record(dynamic lord) => server.Game.World.Players[(string)lord.Id];
+
+    void Until(Func<bool> done, double seconds = 60)
+    {
+        for (var watch = Stopwatch.StartNew(); !done(); Thread.Sleep(2))
+        {
+            Assert.True(watch.Elapsed.TotalSeconds < seconds, string.Join("\n", here.Select(lord => (string)lord.Screen)));
+            foreach (var lord in here)
+                lord.Step();
+        }
+    }
+
+    /// <summary>Whoever is here plays, sleeps through most of the season, and stays over its end.</summary>
+    void PlaySeason(int number)
+    {
+        const double Last = 6;
+        foreach (var lord in here)
+            Record(lord).Attention.Minutes = 60;
+        Assert.Equal(number, server.Game.World.Season.Number);
+        clock.Skip(server.Game.World.Season.End - clock.Now - TimeSpan.FromSeconds(Last));
+        Until(() => here.All(lord => (bool)lord.Sees("The season is over")));
+        Until(() => here.All(lord => (bool)lord.Sees($"Season {number} has ended")), Change);
+    }
+
+    /// <summary>From the results over the reward to the new home.</summary>
+    void GoHome(dynamic lord)
+    {
+        Tap(lord, "ClaimSeason");
+        Until(() => lord.Sees("Click to"));
+        while (lord.Sees("Click to")) // go on, or turn an item
+            Tap(lord, "CloseReward");
+        Tap(lord, "NewSeason");
+        while (!(bool)lord.IsHome)
+            Tap(lord, "ToArms");
+        Assert.Equal(1, lord.Cities);
+    }
+
+    void Tap(dynamic lord, string name)
+    {
+        lord.Tap(name);
+        Until(() => lord.IsIdle);
+        var standing = Stopwatch.StartNew();
+        Until(() => standing.Elapsed.TotalSeconds > 1);
+    }
+
+    [Fact]
+    public void Three_seasons_are_lived_by_two_of_whom_one_stays_away_for_a_while()
+    {
+        PlaySeason(23);
+        foreach (var lord in here)
+            GoHome(lord);
+
+        here = [keen];
+        PlaySeason(24);
+        GoHome(keen);
+
+        // His machine has slept since.
+        here = [keen, fickle];
+        Until(() => fickle.Sees("A new season"));
+        Tap(fickle, "ToArms");
+        Until(() => fickle.IsHome);
+        Assert.Equal((2, 1), (Record(keen).Seasons.Count, Record(fickle).Seasons.Count));
+        PlaySeason(25);
+        foreach (var lord in here)
+            GoHome(lord);
+        Assert.Equal((3, 2), (Record(keen).Seasons.Count, Record(fickle).Seasons.Count));
+        Assert.Equal([23, 24, 25], server.Game.World.PastSeasons.Select(season => season.Number));
     }
 }

@@ -9,6 +9,9 @@ public sealed partial class SeasonController : Component
     /// <summary>The past season whose end has cleared the bookmarks: its chest may stay closed over several starts.</summary>
     const string BookmarksCleared = "BookmarksClearedSeason";
 
+    /// <summary>The land that the player has seen last.</summary>
+    const string KnownLand = "KnownLand";
+
     SeasonData? _lastSeasonInfo;
     bool _isInitialized;
 
@@ -60,8 +63,12 @@ public sealed partial class SeasonController : Component
             ]);
         else
             _lastSeasonInfo = new();
+        var land = GameSettings.idGeneration ?? "";
         if (hub.gameData.player.newSeason)
             StartNewSeason();
+        else if (hub.preferences.Text(KnownLand) is not "" and var known && known != land)
+            hub.fsmController.SetTrigger(Screen.SeasonInfo); // no result leads over to it
+        hub.preferences.Set(KnownLand, land);
         if (GameSettings.dateFinSaison > GameSettings.dateDebutSaison)
             VHScheduler.GetInstance()?.ScheduleIn(EndSeason, GameSettings.dateFinSaison);
     }

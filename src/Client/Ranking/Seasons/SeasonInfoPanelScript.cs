@@ -28,7 +28,8 @@ public sealed class SeasonInfoPanelScript : Component
             ],
         };
         var left = seasons.TimeLeftBeforeEndSeason;
-        letter.Tell("season", Scene.Texts["VH_SEASON_STARTS"], left == "" ? "" : $"<sprite=clock> {Scene.Texts.Format("VH_ENDSIN", left)}", facts);
+        var end = left == "" ? "" : $"\n<sprite=clock> {Scene.Texts.Format("VH_ENDSIN", left)}";
+        letter.Tell("season", Scene.Texts["VH_SEASON_STARTS"], Scene.Texts["VH_SEASON_STARTS_TEXT"] + end, facts);
     }
 
     static Card Fact(string icon, string name, string text) =>

@@ -48,7 +48,15 @@ sealed class SeasonLetter : Window
         facts.DestroyChildren();
         badge.Add(new Icon(icon, 300));
         words.Add(new Label { Text = title, Style = Theme.Display.At(80) });
-        words.Add(new Label { Text = text, Style = Theme.OnMap.At(34) });
+        words.Add(
+            new Label
+            {
+                Text = text,
+                Style = Theme.OnMap.At(34),
+                Lines = 0,
+                Width = 900, // up to the badge
+            }
+        );
         facts.Add(below);
     }
 
