@@ -160,7 +160,7 @@ public sealed class DebugTool_Console : Component
         if (slack)
             return $"[{log.type}] [{log.time:HH:mm:ss}] {log.info}\n{log.message}\n";
         var text = log.info.Length > MostLetters ? log.info[..MostLetters] + "…" : log.info;
-        return $"<color={Array.Find(kinds, kind => kind.Type == log.type).Colour ?? kinds[0].Colour}>[{log.time:HH:mm:ss}]</color> {CustomDebugClass.CreateMessage(text)}";
+        return $"<color={Array.Find(kinds, kind => kind.Type == log.type).Colour ?? kinds[0].Colour}>■</color> {log.time:HH:mm:ss}  {CustomDebugClass.CreateMessage(text)}";
     }
 
     Widget Filter((LogType1 Type, string Name, string Colour) kind)

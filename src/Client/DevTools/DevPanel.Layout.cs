@@ -48,7 +48,20 @@ partial class DevPanel
             Active = false,
             Title = "Developer",
             Close = OpenClose,
-            Page = new Column { Gap = 14, Children = [tabs, .. pages] },
+            Page = new Column
+            {
+                Gap = 14,
+                Children =
+                [
+                    tabs,
+                    new Scroll
+                    {
+                        Bar = Looks.ScrollBar,
+                        Grow = 1,
+                        Children = [new Stack { Children = pages }],
+                    },
+                ],
+            },
         };
         return new Stack
         {

@@ -20,6 +20,9 @@ sealed class AccountDesk(Game game, Tokens tokens)
         };
         if (!game.Options.Onboarding)
             account.Data["TUTO_STEP"] = "-1";
+        // A developer's world obeys whoever was there first; friends who join him are no testers.
+        if (game.Options.DeveloperMode && game.World.Accounts.Count == 0)
+            account.Data["TEST_ACCEESS"] = "True";
         account.Link(identity, id);
         return game.World.Accounts[account.Id] = account;
     }

@@ -30,11 +30,17 @@ public sealed class WindBaker : Component
         var baker = new AnimToTexture(time => Pose(prop.lodMesh[0], time));
         var (files, name) = (hub.files, $"{prop.name}.png");
         if (await baker.LogPos(Frame) is not { } png)
-            Log.Error($"{prop.name} has {baker.GetInfos()} corners, more than the {baker.texSize} rows of the picture");
+            Refuse($"{prop.name} has {baker.GetInfos()} corners, more than the {baker.texSize} rows of the picture");
         else if (files.Write(name, png))
-            Log.Info($"The wind in {prop.name} is baked: {Path.Combine(files.Path, name)}");
+            hub.popup.Tell($"The wind in {prop.name} is baked: {Path.Combine(files.Path, name)}", VHPopUpType.PLAYER);
         else
-            Log.Error($"{name} cannot be written to {files.Path}");
+            Refuse($"{name} cannot be written to {files.Path}");
+    }
+
+    static void Refuse(string why)
+    {
+        Log.Error(why);
+        hub.popup.Tell(why, VHPopUpType.ERROR);
     }
 
     /// <summary>As the shader of single models bends them.</summary>

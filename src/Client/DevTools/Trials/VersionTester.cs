@@ -29,6 +29,10 @@ public sealed class VersionTester
         var record = Record(versions.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries), suggestUpdate.isOn);
         versions.Wrong = record == null;
         Log.Error(record ?? "A version is two to four numbers with points between them, as in 1.4.2");
+        if (record == null)
+            return;
+        hub.Scene.Device.Clipboard = record;
+        hub.popup.Tell($"Copied: {record}", VHPopUpType.PLAYER);
     }
 
     /// <summary>None when a text is no version.</summary>
