@@ -80,7 +80,7 @@ public class ClanTests
         server.Pass(TimeSpan.FromMinutes(10));
         Assert.Single(clan.Members); // he follows nobody so weak
 
-        server.Game.World.HomeOf(leader).Level = 40;
+        server.Game.World.HomeOf(leader).Level = 80;
         await server.Restart(); // which forgets nobody's invitation
         clan = server.Game.World.Clans[clan.Id];
         server.Pass(TimeSpan.FromMinutes(10));
