@@ -60,10 +60,9 @@ sealed class OutsideEndpoint(ServerOptions options)
 
     static Task Page(HttpContext context)
     {
-        var name = Path.GetFileName((string)context.GetRouteValue("name")!);
-        var file = DataFile.Path("Pages", name + ".html");
-        if (File.Exists(file))
-            return Send(context, File.ReadAllText(file), "text/html; charset=utf-8");
+        var language = context.Request.GetTypedHeaders().AcceptLanguage.FirstOrDefault()?.Value.Value ?? "";
+        if (Pages.Find((string)context.GetRouteValue("name")!, language) is { } page)
+            return Send(context, page, "text/html; charset=utf-8");
         context.Response.StatusCode = StatusCodes.Status404NotFound;
         return Task.CompletedTask;
     }

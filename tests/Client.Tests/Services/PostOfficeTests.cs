@@ -45,6 +45,18 @@ public sealed class PostOfficeTests : IDisposable
     }
 
     [Fact]
+    public void Where_nobody_can_answer_the_letter_stays_with_its_writer()
+    {
+        test.test.Do(test.hub.bugReport.Open);
+        Field("ReportMail").Text = "ann at home";
+        test.hub.bugReport.Node.Below().OfType<ChoiceCard>().First().Picked!();
+        Send();
+        Assert.Empty(Letters);
+        Assert.True(Field("ReportMail").Wrong);
+        Assert.Contains("Is that bad?", Field("ReportText").Text);
+    }
+
+    [Fact]
     public void A_letter_waits_for_the_line_even_over_a_restart()
     {
         test.server.Answer(Post, "", 503);

@@ -1,3 +1,5 @@
+using System.Net.Mail;
+
 namespace Vardholm.Client;
 
 /// <summary>The letter to those who can help. What is written stays until it is sent, also when the form was closed by mistake.</summary>
@@ -43,6 +45,12 @@ public sealed partial class BugReportPopup : Component
 
     void OnSendReport()
     {
+        clientMail.Wrong = !MailAddress.TryCreate(clientMail.Text.Trim(), out _);
+        if (clientMail.Wrong)
+        {
+            clientMail.Refuses();
+            return;
+        }
         if (Topic < 0)
         {
             question.Shakes();

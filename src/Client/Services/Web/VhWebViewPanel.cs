@@ -71,7 +71,12 @@ public sealed class VhWebViewPanel : Component
         visited.Push(name);
         window.Back = visited.Count > 1 ? Back : null;
         var answer = await hub.transport.Send(
-            new() { Method = HttpVerb.Get, Address = new($"{await hub.accounts}/pages/{Uri.EscapeDataString(name)}") }
+            new()
+            {
+                Method = HttpVerb.Get,
+                Address = new($"{await hub.accounts}/pages/{Uri.EscapeDataString(name)}"),
+                Headers = { ["Accept-Language"] = Utils.texts.Culture.Name },
+            }
         );
         if (visited.TryPeek(out var wanted) && wanted == name)
             Show(answer is { End: HttpEnd.Finished, Status: 200 } ? WebPage.Read(answer.Text) : Missing);
