@@ -17,6 +17,14 @@ static class SampleTutorial
             }
         ),
         ["Tutorial"] = _ => new SampleGame("", hub => Teach(hub, "OnBoarding35")),
+        ["Tutorial-City"] = _ => new SampleGame(
+            "",
+            hub =>
+            {
+                SampleCities.Ring(hub);
+                Teach(hub, "TutInfoCity00");
+            }
+        ),
         ["Tutorial-Feature"] = _ => new SampleGame("", hub => Teach(hub, "TutCityList00")),
     };
 

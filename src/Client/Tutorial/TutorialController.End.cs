@@ -51,6 +51,7 @@ partial class TutorialController
             await SavingSkills(currentFakeSkillChoise);
         await hub.dataService.SyncAllData();
         hub.gameInfo.SetInTutorial(false);
+        hub.gameData.SaveGameData(); // the server knows nothing of its battles
         hub.KeepUpToDate();
         UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.UnlockCamera));
         hub.achievementManager.SetAchievement("TUT_LVL", me.level);

@@ -80,6 +80,14 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void The_click_that_ends_a_lesson_does_what_it_was_meant_for()
+    {
+        Begin("TutCityList01");
+        Tap(Find("Settings").Centre);
+        Assert.Equal(("", "OpenParameter"), (Lesson.CurrentStateId, hub.fsmController.State));
+    }
+
+    [Fact]
     public void A_lesson_can_be_skipped_and_the_tap_goes_no_further()
     {
         var ended = world.test.Hear(Events.EndTutorialEvent);

@@ -208,6 +208,11 @@ partial class TutorialFSM
         var size = plate.Measure(area.width);
         var middle = new Vector2(area.x + area.width / 2, Canvas.Reference.Y - area.y - area.height / 2) / Canvas.Reference;
         var at = middle * new Vector2(window.Width, window.Height) - size / 2;
+        if (isLit && Find(step.itemToCircle)?.Above<MapRing>() is { } ring)
+        {
+            float left = hole.Hole.Left - Apart - size.X; // where no other button of the ring stands
+            at = new(left > 0 ? left : Place(ring).Right, hole.Hole.MidY - size.Y / 2);
+        }
         var box = SKRect.Create(at.X, at.Y, size.X, size.Y);
         if (isLit && !step.square && box.IntersectsWith(hole.Hole))
             at.Y = hole.Hole.Top - Apart - size.Y > 0 ? hole.Hole.Top - Apart - size.Y : hole.Hole.Bottom + Apart;

@@ -59,7 +59,18 @@ partial class TutorialFSM
         if (!step.GoesOnAnywhere)
             return TutDamping.ALL;
         Complete(step);
+        if (step.exit_id == "" && Below(screen) is { } wanted)
+            Press(wanted);
         return TutDamping.NONE;
+    }
+
+    /// <summary>Whoever does at once what the last words told him need not click twice.</summary>
+    Button? Below(Vector2 screen)
+    {
+        cover.Opacity = 0;
+        var below = Utils.WidgetAt(screen);
+        cover.Opacity = 1;
+        return (below as Button ?? below?.Above<Button>()) is { Answers: true } button ? button : null;
     }
 
     /// <summary>A button that is asked for may be faster than the words about it.</summary>
