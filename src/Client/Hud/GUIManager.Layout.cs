@@ -43,7 +43,7 @@ partial class GUIManager
         {
             Grow = content.Grow,
             Children = [content],
-            Components = [new GivesWay()],
+            Components = [new GivesWay(FSMEvents.EventsName.OpenCityInformationPanel, FSMEvents.EventsName.CloseCityInformationPanel)],
         };
 
     static Panel OnPanel(Widget content) => new() { Grow = content.Grow, Children = [content] };
@@ -95,10 +95,14 @@ partial class GUIManager
             Align = 1,
             Children =
             [
-                new Panel
+                new FadeGroup
                 {
                     Anchor = Anchor.Top,
-                    Children = [new Column { Gap = 18, Children = [(Widget)QuickShowMissionButton, (Widget)bundleButtons] }],
+                    Children =
+                    [
+                        new Panel { Children = [new Column { Gap = 18, Children = [(Widget)QuickShowMissionButton, (Widget)bundleButtons] }] },
+                    ],
+                    Components = [new GivesWay(FSMEvents.EventsName.ShowTargetCityMessage, FSMEvents.EventsName.HideTargetCityMessage)],
                 },
                 (Widget)topRightButtons,
             ],

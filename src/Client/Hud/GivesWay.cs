@@ -1,11 +1,11 @@
 namespace Vardholm.Client;
 
-/// <summary>Fades a part of the HUD out while the page of a city lies over it: its edges would look out from behind.</summary>
-public sealed class GivesWay : Component
+/// <summary>Fades a part of the HUD out while something lies over it: its edges would look out from behind.</summary>
+public sealed class GivesWay(FSMEvents.EventsName comes, FSMEvents.EventsName goes) : Component
 {
     protected override void OnSetUp()
     {
-        UIEventManager.StartListening(nameof(FSMEvents.EventsName.OpenCityInformationPanel), _ => ((FadeGroup)Node).Show(false), Life);
-        UIEventManager.StartListening(nameof(FSMEvents.EventsName.CloseCityInformationPanel), _ => ((FadeGroup)Node).Show(true), Life);
+        UIEventManager.StartListening($"{comes}", _ => ((FadeGroup)Node).Show(false), Life);
+        UIEventManager.StartListening($"{goes}", _ => ((FadeGroup)Node).Show(true), Life);
     }
 }

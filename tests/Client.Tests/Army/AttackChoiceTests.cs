@@ -41,6 +41,8 @@ public sealed class AttackChoiceTests : IDisposable
         map.test.Step(4);
     }
 
+    void Click(string button) => map.test.Do(((Button)map.test.scene.Find(button)!).Click);
+
     [Fact]
     public void The_target_may_be_chosen_after_the_city_that_attacks_or_before()
     {
@@ -51,8 +53,7 @@ public sealed class AttackChoiceTests : IDisposable
         Press(Triggers.ExitClick);
         Tap(foe);
         Press(Triggers.AttackFromTarget);
-        Tap(second);
-        Check(second);
+        Check(TestStore.Home);
 
         void Check(Loc from)
         {
@@ -61,6 +62,23 @@ public sealed class AttackChoiceTests : IDisposable
             Assert.Equal((from, foe), (attack.From.cubePosition, attack.Target.cubePosition));
             Assert.Equal((foe, from), (attack.Path[0], attack.Path[^1]));
         }
+    }
+
+    [Theory]
+    [InlineData(5000, 9000, 10, true)]
+    [InlineData(5000, 9000, 3000, false)]
+    [InlineData(20, 10, 3000, true)]
+    public void The_nearest_army_that_wins_is_proposed_or_the_largest(double near, double far, long inside, bool isNear)
+    {
+        (map.store.GetCity(TestStore.Home)!.armyAmount, map.store.GetCity(second)!.armyAmount) = (near, far);
+        map.store.lastKnownArmies[foe] = new() { armyAmountInfo = inside };
+        Tap(foe);
+        Press(Triggers.AttackFromTarget);
+        Assert.Equal(isNear ? TestStore.Home : second, map.hub.actionController.attack!.From.cubePosition);
+        Click("SendingCity");
+        map.test.Do(map.test.scene.Draw); // rows come once the list has its size
+        Click("SourceCity");
+        Assert.Equal(map.store.GetCity(near > far ? TestStore.Home : second)!.name, ((PlainButton)map.test.scene.Find("SendingCity")!).Text);
     }
 
     [Fact]
@@ -73,9 +91,9 @@ public sealed class AttackChoiceTests : IDisposable
         Tap(camp);
         Check();
         Press(Triggers.ExitClick);
+        map.store.GetCity(TestStore.Home)!.armyAmount = 0;
         Tap(camp);
         Press(Triggers.AttackFromTarget);
-        Tap(second);
         Check();
 
         void Check()

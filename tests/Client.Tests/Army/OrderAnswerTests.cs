@@ -83,6 +83,17 @@ public sealed class OrderAnswerTests : IDisposable
     }
 
     [Fact]
+    public void Only_attacks_count_against_the_limit()
+    {
+        Send(200, March());
+        Send(200, March(id: "scout").Replace("[50]", "[1]"), 1);
+        var armies = store.hub.actionController.movementsHandler;
+        Assert.Equal((2, 1), (armies.Count, armies.MyAttackCount));
+        store.store.GetCity(there)!.player_id = "me";
+        Assert.Equal(0, armies.MyAttackCount);
+    }
+
+    [Fact]
     public void The_server_corrects_the_army()
     {
         Send(680, """{"error":"","obj":{"tileLoc":[10,20],"cityAmount":7}}""");

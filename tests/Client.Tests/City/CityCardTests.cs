@@ -86,7 +86,7 @@ public sealed class CityCardTests : CityScreen
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void Who_has_one_city_need_not_choose_where_to_leave_from(int cities)
+    public void Nobody_need_choose_where_to_leave_from(int cities)
     {
         if (cities > 1)
             Add(new(25, 25), "me", army: 10);
@@ -95,7 +95,7 @@ public sealed class CityCardTests : CityScreen
         store.hub.fsmController.SetTrigger(Triggers.AttackFromTarget);
         store.test.Step(3);
         // Without a known road the attack ends there, but the city was taken.
-        Assert.Equal(cities > 1, State == "ChooseAttacker");
-        Assert.Equal(cities == 1, store.hub.popup.PopupIsActive);
+        Assert.Equal("NeutralState", State);
+        Assert.True(store.hub.popup.PopupIsActive);
     }
 }

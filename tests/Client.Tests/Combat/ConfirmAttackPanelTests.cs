@@ -66,4 +66,38 @@ public sealed class ConfirmAttackPanelTests : IDisposable
         Assert.Contains("VH_ATK_DEFENCE", shown);
         Assert.Contains("VH_ATK_BEATEN", shown);
     }
+
+    [Fact]
+    public void A_scout_is_no_choice_for_the_next_army()
+    {
+        store.server.Answer("/city/owner", "null");
+        Open();
+        for (int i = 0; i < 10; i++)
+            Find("Fewer")!.Click();
+        Assert.Equal("VH_ATK_SCOUT", ((GoldButton)Find("ConfirmAttack")!).Key);
+        store.hub.fsmController.SetTrigger(Triggers.ExitClick);
+        UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.CloseConfirmAttackPanel));
+        store.Settle();
+        Open();
+        Assert.Equal("VH_ATK_ATTACK", ((GoldButton)Find("ConfirmAttack")!).Key);
+    }
+
+    [Fact]
+    public void Against_somebody_far_too_weak_the_screen_says_that_the_few_who_go_cannot_win()
+    {
+        GameSettings.demotivation = new() { wallMult = .5f };
+        store.store.GetCity(TestStore.Home)!.armyAmount = 1e6;
+        store.store.GetCity(there)!.level = 20;
+        store.me.valorPoint = 1e6;
+        store.store.UpdatePlayer(new() { _id = "foe", u = "Gruk" });
+        var foe = store.store.GetPlayer("foe")!;
+        (foe.valorPoint, foe.lastPlayedDate) = (10, Utils.dateNow);
+        store.server.Answer("/city/owner", """{"_id":"foe"}""");
+        store.store.lastKnownArmies[there] = new() { armyAmountInfo = 1000 };
+        Open();
+        var shown = Gallery.Labels(store.test.scene.Find("ConfirmAttackPanel")!).Where(label => label.Shown).ToList();
+        Assert.Contains(shown, label => label.Key == "VH_ATK_BEATEN");
+        Assert.Contains(shown, label => label.Text == Utils.Text("VH_ATK_UNWILLING"));
+        Assert.DoesNotContain(shown, label => label.Text.Contains("0% XP"));
+    }
 }

@@ -71,7 +71,7 @@ public sealed class OrderTests : IDisposable
 
         ChooseTarget(home, target);
         Send(1);
-        Assert.Equal(1, orders.movementsHandler.MyAttackCount);
+        Assert.Equal((1, 0), (orders.movementsHandler.Count, orders.movementsHandler.MyAttackCount));
         game.Pass(() => Store.pvpBattleReport.Count == 1);
         var seen = Store.pvpBattleReport[0];
         Assert.Equal((target.cubePosition, 1), (seen.toLoc, seen.fromArmyBefore));

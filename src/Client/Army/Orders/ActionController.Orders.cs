@@ -33,7 +33,7 @@ public sealed partial class ActionController
     async Task Send<T>(VHRequestInfo order, long soldiers, Func<MultiMovementData, T?> read, Action<T> departed, Action? ended = null)
         where T : MovementData
     {
-        var answer = await hub.httpService.SendOrder(order);
+        var answer = await Orders.Give(order, Codes.AllMarch, Codes.TooFewSoldiers, Codes.TargetTooWeak, Codes.Refused);
         ended?.Invoke();
         EndOrder();
         if (answer == null || !Accepted(answer) || answer.Read<MultiMovementData>() is not { } record || read(record) is not { } movement)
@@ -48,7 +48,7 @@ public sealed partial class ActionController
     static bool Accepted(VHResponseInfo answer)
     {
         int code = answer.vhCode.code;
-        if (code is 200 or Codes.AllMarch)
+        if (answer.Granted || code == Codes.AllMarch)
             return true;
         if (code == Codes.TooFewSoldiers && answer.Read<MovementError>() is { } error)
             CorrectArmy(error.obj.tileLoc, error.obj.cityAmount);

@@ -17,9 +17,9 @@ public sealed partial class ActionController
         return can;
     }
 
-    /// <summary>Known cities around a city, by place.</summary>
-    static IEnumerable<CityData> Around(CityData city, int distance) =>
-        Hex.Area(city.cubePosition, distance).Select(gameData.GetCity).OfType<CityData>().Where(other => other != city);
+    /// <summary>Known cities around a place, not the one that stands there.</summary>
+    static IEnumerable<CityData> Around(Loc place, int distance) =>
+        Hex.Area(place, distance).Where(at => at != place).Select(gameData.GetCity).OfType<CityData>();
 
     /// <summary>The map shows how far the order reaches while the player thinks about it.</summary>
     /// <param name="pose">The event that shows where the commander acts.</param>

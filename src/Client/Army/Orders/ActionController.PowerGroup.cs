@@ -25,7 +25,7 @@ public sealed partial class ActionController
         if (!CanPay(GameSettings.powerGroupPrice))
             return;
         int distance = IsCommanderOn ? GameSettings.powerGroupDistanceCommander : GameSettings.powerGroupDistance;
-        var sources = Around(city, distance).Where(CanSendArmy).ToList();
+        var sources = Around(city.cubePosition, distance).Where(CanSendArmy).ToList();
         var question = sources.Count == 1 ? "VH_GAME_REGROUP_ERRONECITY" : "VH_GAME_REGROUP_COST";
         if (sources.Count == 0)
             Explain(VHPopUpType.PLAYER, "VH_GAME_REGROUP_ERRARMY", title);

@@ -15,7 +15,7 @@ public sealed partial class ActionController
         }
         if (!CanPay(GameSettings.powerScoutPrice))
             return;
-        var targets = Around(city, GameSettings.powerScoutDistance).Where(IsOpenToAttack).ToList();
+        var targets = Around(city.cubePosition, GameSettings.powerScoutDistance).Where(IsOpenToAttack).ToList();
         if (targets.Count == 0)
             Explain(VHPopUpType.ERROR, "VH_GAME_SCOUT_ERRCITY", title);
         else if (targets.Count == 1 && !IsCommanderOn)

@@ -26,7 +26,7 @@ public sealed partial class ActionController
         hub.gameGraphics.DisplayHexagon(camp);
     }
 
-    /// <param name="isSilent">The game itself chose it: the button that led here has sounded.</param>
+    /// <param name="isSilent">The game itself chose it: the player still looks at something else.</param>
     void ClickOnCity(Loc position, bool isSilent = false)
     {
         if (gameData.GetCity(position) is not { } city)
@@ -48,10 +48,11 @@ public sealed partial class ActionController
         bool isMine = Utils.isMe(city.player_id);
         hub.fsmController.SetTrigger(Triggers.ClickOnCity);
         hub.fsmController.SetTrigger(isMine ? Triggers.ClickOnMyCity : Triggers.ClickOnEnemyCity);
+        if (isSilent)
+            return;
         if (isMine && !WaitForTargetCity)
             SetCityOnCityPanel(city);
-        if (!isSilent)
-            UIEventManager.TriggerEvent(Events.AUDIO_FX, isMine ? Sounds.OpenCityMenu : Sounds.EachTapButton);
+        UIEventManager.TriggerEvent(Events.AUDIO_FX, isMine ? Sounds.OpenCityMenu : Sounds.EachTapButton);
         hub.gameGraphics.DisplayHexagonOnClick(city);
     }
 

@@ -15,16 +15,18 @@ public sealed partial class ActionController
     {
         const int near = 40;
         WaitForTargetCity = true;
-        if (currentCity is { } city)
-            BringIntoView(city.cubePosition, Around(city, near).Where(IsOpenToAttack));
+        if (currentCity is { } city && !HasTargetInView(near))
+            BringIntoView(city.cubePosition, Around(city.cubePosition, near).Where(IsOpenToAttack));
     }
 
-    void SetFromCityMsg(string _)
+    /// <summary>The player may look at a place far from the acting city: that is what he means to attack.</summary>
+    bool HasTargetInView(int near)
     {
-        if (gameData.player.cities is [var only] && !hub.gameInfo.IsInOnboardingTutorial)
-            ClickOnCity(only, isSilent: true); // nothing to choose
-        else if ((currentTargetCity?.cubePosition ?? clickedMarauder?.position) is { } target)
-            BringIntoView(target, gameData.player.cities.Select(gameData.GetCity).OfType<CityData>().Where(city => city.armyAmount >= 1));
+        var focus = Hex.At(hub.camController.focus);
+        return Around(focus, near).Any(city => city != currentCity && IsOpenToAttack(city) && IsInView(city.worldPosition))
+            || hub.pveManager.listCampPos.Values.Any(camp =>
+                camp.isAlive && camp.position.StepsTo(focus) <= near && IsInView(Hex.World(camp.position))
+            );
     }
 
     /// <summary>The nearest by road: one beyond the mountains may only look near.</summary>
@@ -51,7 +53,7 @@ public sealed partial class ActionController
         const float speed = 60;
         var camera = hub.camController;
         while (
-            hub.fsmController.State is "ChooseTarget" or "ChooseAttacker" or "ChooseAttackerForCamp"
+            hub.fsmController.State == "ChooseTarget"
             && !(IsInView(start) && IsInView(end))
             && Scene.Input is { Down: false, Wheel: 0 }
             && Vector3.Distance(Scene.Renderer.Camera.Place, camera.focus) + speed * Scene.Clock.Delta < camera.conf.lodDist[2]

@@ -70,10 +70,7 @@ public sealed class AccelMovementConfPanel : Component
             Utils.FormatDate2Infos(left / GameSettings.accelFactor)
         );
         accelBTN.Icon = SpeedUp.TakesAdvert ? "watch-ad" : "";
-        accelBTN.Text =
-            SpeedUp.TakesAdvert ? Utils.Text("VH_ACCEL_WATCH")
-            : me.freeSpeedUp >= mvts.Count ? $"{Utils.Text("VH_FREE")} ({me.freeSpeedUp})"
-            : SpeedUp.PriceText(mvts.Count);
+        accelBTN.Text = SpeedUp.TakesAdvert ? Utils.Text("VH_ACCEL_WATCH") : SpeedUp.PriceText(mvts.Count);
     }
 
     void OnClickAccel()

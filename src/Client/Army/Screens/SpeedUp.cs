@@ -22,6 +22,13 @@ public static class SpeedUp
     /// <summary>Who has neither bought anything nor holds a voucher watches an advert instead, where there are any.</summary>
     public static bool TakesAdvert => !me.iap && me.freeSpeedUp == 0 && hub.adverts.Ready;
 
-    /// <summary>The price on a button.</summary>
-    public static string PriceText(int marches) => Price(marches) == 0 ? Utils.Text("VH_FREE") : SpriteFormat.Price(Price(marches));
+    /// <summary>The price on a button: vouchers, sapphires, or both.</summary>
+    public static string PriceText(int marches)
+    {
+        int vouchers = Math.Min(marches, me.freeSpeedUp);
+        var (first, rest) = ($"{vouchers} <sprite=speed-up>", SpriteFormat.Price(Price(marches)));
+        return vouchers == 0 ? rest
+            : vouchers == marches ? first
+            : $"{first}  +  {rest}";
+    }
 }

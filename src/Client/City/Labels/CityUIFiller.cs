@@ -74,8 +74,9 @@ public sealed class CityUIFiller : Component
         lod switch
         {
             < 2 => CityLabel.Detail.Army,
+            _ when type == CityType.PLAYER => CityLabel.Detail.Army,
             2 => type == CityType.NEUTRAL ? CityLabel.Detail.Crest : CityLabel.Detail.Name,
-            _ => type == CityType.PLAYER ? CityLabel.Detail.Army : CityLabel.Detail.Crest,
+            _ => CityLabel.Detail.Crest,
         };
 
     static CrestShape Shape(CityData city) =>

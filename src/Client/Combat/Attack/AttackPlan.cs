@@ -45,13 +45,12 @@ public sealed class AttackPlan
 
     public double Attack => IsScout ? 1 : PowerOf(Soldiers);
 
-    public long Wall => target.isTemple ? 0 : target.Wall;
+    public long Wall => WallOf(target);
 
     /// <summary>Soldiers inside when the player last looked.</summary>
-    public long? Seen => Store.lastKnownArmies.TryGetValue(target.cubePosition, out var seen) ? (long)seen.armyAmountInfo : null;
+    public long? Seen => SeenIn(target);
 
-    /// <summary>Skills of the defender are unknown.</summary>
-    public double Defence => BattleRules.DefencePower(Seen ?? 0, 0, target.isTemple ? 0 : target.DefenseInPercent, Wall);
+    public double Defence => DefenceOf(target);
 
     public bool IsBeaten => !IsMine && !IsScout && Attack <= Defence;
 
@@ -64,6 +63,14 @@ public sealed class AttackPlan
         IsMine || IsScout ? 0
         : Fight is { AttackerWins: true, AttackerLoss: var lost } ? (lost + (WallRest < TimeSpan.Zero ? Wall : 0)) * Factor
         : Soldiers;
+
+    static long WallOf(CityData city) => city.isTemple ? 0 : city.Wall;
+
+    static long? SeenIn(CityData city) => Store.lastKnownArmies.TryGetValue(city.cubePosition, out var seen) ? (long)seen.armyAmountInfo : null;
+
+    /// <summary>As far as the player knows: skills of the defender are secret.</summary>
+    public static double DefenceOf(CityData city) =>
+        BattleRules.DefencePower(SeenIn(city) ?? 0, 0, city.isTemple ? 0 : city.DefenseInPercent, WallOf(city));
 
     /// <summary>Of so many own soldiers when they attack.</summary>
     public static double PowerOf(long soldiers) =>

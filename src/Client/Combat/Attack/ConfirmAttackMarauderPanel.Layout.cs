@@ -32,6 +32,7 @@ partial class ConfirmAttackMarauderPanel
         Strong = Theme.Gain,
         Grow = 1,
     };
+    readonly SourceList sources = new();
     readonly PveSuppliesRefill refill = new();
     readonly PveSuppliesDisplay playerSupplies;
     readonly GoldButton attackBTN = new()
@@ -52,6 +53,7 @@ partial class ConfirmAttackMarauderPanel
     public Widget Layout()
     {
         unitSelection.Changed = OnMoveSlider;
+        unitSelection.Source.Clicked = () => sources.Open(raid.Target.position, ChangeSource);
         attackBTN.Clicked = OnClicConfirmAttack;
         foreach (var part in (Widget[])[unitSelection, Facts(), remark, Decision()])
             send.Add(part);
@@ -60,7 +62,7 @@ partial class ConfirmAttackMarauderPanel
         window.Add(
             new Door(FSMEvents.EventsName.OpenMarauderConfirmeAttackPanel, FSMEvents.EventsName.CloseMarauderConfirmeAttackPanel) { AtOnce = true }
         );
-        return new Stack { Children = [window, refill.Layout()] };
+        return new Stack { Children = [window, sources.Layout(), refill.Layout()] };
     }
 
     Sides Sides() =>
@@ -114,13 +116,13 @@ partial class ConfirmAttackMarauderPanel
         attackBTN.Interactable = true;
         send.Active = !me.IsWatcherActive;
         refusal.Show(me.IsWatcherActive ? "VH_CARD_GUARDING" : null);
-        OnMoveSlider(unitSelection.Share);
+        OnMoveSlider(unitSelection.Wanted);
     }
 
     void ShowNumbers()
     {
         bool wins = Attack > raid.Target.power;
-        unitSelection.Show(unitSelected, raid.From.armyAmount);
+        unitSelection.Show(unitSelected, raid.From);
         travelTime.Show(Utils.FormatDate2Infos(Utils.CalculateTravelTimeSpan(raid.Path.Length, unitSelected, false)));
         attack.Show(NumberFormat.Format(Attack), wins ? Theme.Gain : Theme.Loss);
         marauders.Show(NumberFormat.Format(raid.Target.power));

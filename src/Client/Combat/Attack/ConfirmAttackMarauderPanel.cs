@@ -31,6 +31,7 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
     protected override void OnDisable()
     {
         refill.Close();
+        sources.Close();
         UIEventManager.TriggerEvent(Events.ExitClick);
     }
 
@@ -41,6 +42,12 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
         rewardRate = rate;
         if (Alive && Node.Shown)
             ShowNumbers();
+    }
+
+    void ChangeSource(CityData from, Loc[] path)
+    {
+        raid = raid with { From = from, Path = path };
+        OnMoveSlider(unitSelection.Wanted);
     }
 
     void OnMoveSlider(float share)

@@ -32,6 +32,7 @@ partial class ConfirmAttackPanel
     /// <summary>What follows once the owner is known.</summary>
     readonly Panel details = new() { Grow = 1, Active = false };
     readonly SoldierChoice unitSelection = new();
+    readonly SourceList sources = new();
     readonly Fact travelTime = new("clock", "VH_ATK_TIME"),
         totalAtk = new("attack", "VH_ATK_POWER"),
         totalDef = new("defend", "VH_ATK_DEFENCE"),
@@ -80,6 +81,7 @@ partial class ConfirmAttackPanel
     public Widget Layout()
     {
         unitSelection.Changed = OnMoveSlider;
+        unitSelection.Source.Clicked = () => sources.Open(attack.Target.cubePosition, ChangeSource);
         unitSelection.All.Clicked = OnClickTutorialMaxValue;
         notifToggle.Changed = on => notifEnable = on;
         speedUpToggle.Changed = OnSpeedUpToggleValueChanged;
@@ -95,7 +97,7 @@ partial class ConfirmAttackPanel
         };
         window.Add(this);
         window.Add(new Door(FSMEvents.EventsName.OpenConfirmAttackPanel, FSMEvents.EventsName.CloseConfirmAttackPanel) { AtOnce = true });
-        return window;
+        return new Stack { Children = [window, sources.Layout()] };
     }
 
     Row Facts() =>

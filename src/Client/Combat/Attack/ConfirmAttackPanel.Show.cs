@@ -39,9 +39,9 @@ partial class ConfirmAttackPanel
         (totalAtk.Active, totalDef.Active, totalXp.Active) = (isSummed, isSummed, isCommander);
         (cityWall.Active, seen.Active, inside.Active) = (isForeign && !isSummed, isForeign && !isSummed, !isForeign);
         (buffCommander.Active, buffWM.Active) = (isCommander, isForeign && me.IsWeaponMasterOn);
-        if (hub.tutorialFSM.CurrentStateId is "OnBoarding04" or "OnBoarding05" or "OnBoarding12Target" or "OnBoarding12All")
-            unitSelection.Share = 0; // the first one is a scout, and the second is still to be raised to all
-        OnMoveSlider(unitSelection.Share);
+        // The first one is a scout, and the second is still to be raised to all.
+        bool beginsSmall = hub.tutorialFSM.CurrentStateId is "OnBoarding04" or "OnBoarding05" or "OnBoarding12Target" or "OnBoarding12All";
+        OnMoveSlider(beginsSmall ? 0 : unitSelection.Wanted);
     }
 
     /// <summary>What depends on the number of soldiers.</summary>
@@ -51,7 +51,7 @@ partial class ConfirmAttackPanel
         speedUp.Active = CanHurry && (plan.IsHurried || plan.Time > shortest);
         speedUpToggle.On = plan.IsHurried;
         speedUpPlayerCount.Text = Utils.texts.Format("VH_ATK_HURRY", me.freeSpeedUp);
-        unitSelection.Show(plan.Soldiers, attack.From.armyAmount);
+        unitSelection.Show(plan.Soldiers, attack.From);
         travelTime.Show(Utils.FormatDate2Infos(plan.Time), plan.IsHurried ? Theme.Gain : null);
         totalAtk.Show(
             NumberFormat.Format(plan.Attack),
@@ -69,10 +69,7 @@ partial class ConfirmAttackPanel
             : plan.IsScout ? ("VH_ATK_SCOUT", "spyglass")
             : ("VH_ATK_ATTACK", "attack");
         ShowRemark();
-        warning.Key =
-            plan.IsUnwilling ? "VH_ATK_UNWILLING"
-            : IsTooWeak ? "VH_ATK_BEATEN"
-            : "";
+        warning.Key = IsTooWeak ? "VH_ATK_BEATEN" : "";
         warningIcon.Active = warning.Key != "";
     }
 
@@ -81,8 +78,9 @@ partial class ConfirmAttackPanel
         remark.Text =
             plan!.IsMine ? ""
             : plan.IsScout ? Utils.Text("VH_ATK_SCOUTING")
+            : plan.IsUnwilling ? Utils.Text("VH_ATK_UNWILLING")
             : plan.Seen == null ? Utils.Text("VH_ATK_UNSEEN")
-            : player == null ? ""
+            : player == null || IsTooWeak ? "" // the factor is for victors
             : Reward();
         remarkIcon.Active = remark.Text != "";
     }

@@ -38,6 +38,7 @@ public sealed partial class ConfirmAttackPanel : Component
 
     protected override void OnDisable()
     {
+        sources.Close();
         UIEventManager.TriggerEvent(Events.ExitClick);
     }
 
@@ -90,6 +91,13 @@ public sealed partial class ConfirmAttackPanel : Component
     }
 
     static bool CanDisplayToggle(int level) => !me.IsWatcherActive && me.CheckNewPlayerAndLevel(level);
+
+    void ChangeSource(CityData from, Loc[] path)
+    {
+        attack = attack with { From = from, Path = path };
+        plan = new(attack, player) { IsHurried = plan!.IsHurried };
+        OnMoveSlider(unitSelection.Wanted);
+    }
 
     void OnMoveSlider(float share)
     {

@@ -16,7 +16,7 @@ public sealed class SoldierChoice : Card
     public SoldierChoice()
     {
         Height = 184;
-        slider.Changed = share => Changed?.Invoke(share);
+        slider.Changed = Choose;
         Add(
             new Column
             {
@@ -26,18 +26,7 @@ public sealed class SoldierChoice : Card
                     new Row
                     {
                         Gap = 14,
-                        Children =
-                        [
-                            new Label
-                            {
-                                Key = "VH_ATK_SOLDIERS",
-                                Style = Theme.Body,
-                                Grow = 1,
-                            },
-                            All,
-                            chosen,
-                            all,
-                        ],
+                        Children = [new Label { Key = "VH_ATK_SOLDIERS", Style = Theme.Body }, Source, new Stack { Grow = 1 }, All, chosen, all],
                     },
                     new Row
                     {
@@ -50,6 +39,15 @@ public sealed class SoldierChoice : Card
         );
     }
 
+    /// <summary>The city that sends them; leads to the others.</summary>
+    public PlainButton Source { get; } =
+        new()
+        {
+            Name = "SendingCity",
+            Icon = "cities",
+            Size = ButtonSize.Small,
+        };
+
     /// <summary>Takes the whole army; the onboarding shows it.</summary>
     public PlainButton All { get; } =
         new()
@@ -60,19 +58,32 @@ public sealed class SoldierChoice : Card
             Active = false,
         };
 
+    /// <summary>What is shown now, which may be less than the player wants: some targets allow only a part.</summary>
     public float Share
     {
         get => slider.Value;
         set => slider.Value = value;
     }
 
+    /// <summary>What the player chose last for an army. A scout is a choice for one target only.</summary>
+    public float Wanted { get; private set; } = AttackPlan.Most;
+
     /// <summary>The player chose; <see cref="Share"/> is the caller's to set.</summary>
     public Action<float>? Changed { get; set; }
 
-    public void Show(long soldiers, double army)
+    public void Show(long soldiers, CityData from)
     {
         chosen.Text = "<sprite=army> " + NumberFormat.Format(soldiers);
-        all.Text = "/ " + NumberFormat.Format(Math.Floor(army));
+        all.Text = "/ " + NumberFormat.Format(Math.Floor(from.armyAmount));
+        Source.Text = from.name;
+        Source.Active = me.cities.Count > 1;
+    }
+
+    void Choose(float share)
+    {
+        if (share > 0)
+            Wanted = share;
+        Changed?.Invoke(share);
     }
 
     Medallion Step(string icon, string name, float tenths) =>
@@ -80,6 +91,6 @@ public sealed class SoldierChoice : Card
         {
             Name = name,
             Face = Theme.Walnut,
-            Clicked = () => Changed?.Invoke(Math.Clamp(Share + tenths, 0, AttackPlan.Most)),
+            Clicked = () => Choose(Math.Clamp(Share + tenths, 0, AttackPlan.Most)),
         };
 }

@@ -1,0 +1,85 @@
+namespace Vardholm.Client;
+
+/// <summary>The own cities that could send the army of an order, with their soldiers and the way from there.</summary>
+public sealed class SourceList : Component
+{
+    const float RowHeight = 84;
+
+    readonly SortButton byArmy = new("VH_MOVE_BY_ARMY") { Name = "SourcesByArmy", Width = 260 },
+        byWay = new("VH_MOVE_BY_TIME") { Name = "SourcesByWay", Width = 260 };
+    readonly ListPage list = new() { Grow = 1 };
+    Stack view = null!;
+    Loc target;
+    Action<CityData, Loc[]> chosen = (_, _) => { };
+
+    public Widget Layout()
+    {
+        byArmy.Clicked = () => Show(isNearestFirst: false);
+        byWay.Clicked = () => Show(isNearestFirst: true);
+        return view = new Stack
+        {
+            Name = "SourceList",
+            Active = false,
+            Components = [this],
+            Children =
+            [
+                new Backdrop { Opacity = .6f },
+                new Window
+                {
+                    Width = 1240,
+                    Height = 900,
+                    Close = Close,
+                    Page = new Column
+                    {
+                        Gap = 12,
+                        Children =
+                        [
+                            new Label
+                            {
+                                Key = "VH_CITYDEPART",
+                                Style = Theme.Heading.At(36),
+                                Align = .5f,
+                            },
+                            new Row { Gap = 16, Children = [new Stack { Grow = 1 }, byWay, byArmy] },
+                            list,
+                        ],
+                    },
+                },
+            ],
+        };
+    }
+
+    /// <param name="chosen">Takes the city and the way from there.</param>
+    public void Open(Loc target, Action<CityData, Loc[]> chosen)
+    {
+        (this.target, this.chosen, view.Active) = (target, chosen, true);
+        Show(isNearestFirst: false);
+    }
+
+    public void Close() => view.Active = false;
+
+    void Show(bool isNearestFirst)
+    {
+        byArmy.Show(!isNearestFirst, false);
+        byWay.Show(isNearestFirst, true);
+        var cities = ActionController.SourcesFor(target);
+        List<CityData> sorted =
+        [
+            .. isNearestFirst ? cities.OrderBy(city => city.cubePosition.StepsTo(target)) : cities.OrderByDescending(city => city.armyAmount),
+        ];
+        list.ShowMany(sorted.Count, RowHeight, i => Row(sorted[i]));
+    }
+
+    SourceRow Row(CityData city)
+    {
+        var path = hub.pathController.GetPathFinding(city.cubePosition, target, false);
+        return new(city, path)
+        {
+            Clicked = () =>
+            {
+                Close();
+                chosen(city, path!);
+            },
+        };
+    }
+}

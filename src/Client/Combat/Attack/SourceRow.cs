@@ -1,0 +1,47 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Vardholm.Client;
+
+/// <summary>An own city that could send an army. A click chooses it.</summary>
+public sealed class SourceRow : TouchButton
+{
+    /// <param name="path">To the target; none without a road.</param>
+    public SourceRow(CityData city, Loc[]? path)
+    {
+        (Name, Interactable) = ("SourceCity", path != null);
+        var time = path == null ? "–" : Utils.FormatDate2Infos(Utils.CalculateTravelTimeSpan(path.Length, (long)city.armyAmount, false));
+        Add(
+            new Row
+            {
+                Margin = 10,
+                Gap = 20,
+                Children =
+                [
+                    new LevelShield(city.level, 60) { Face = Ramp.Of(Theme.Mine) },
+                    new Label
+                    {
+                        Text = city.name,
+                        Style = Theme.Heading,
+                        Grow = 1,
+                    },
+                    new Icon("clock", 44),
+                    Value(time),
+                    new Icon("army", 44),
+                    Value(NumberFormat.Format(Math.Floor(city.armyAmount))),
+                ],
+            }
+        );
+    }
+
+    static Label Value(string text) =>
+        new()
+        {
+            Text = text,
+            Style = Theme.Figure,
+            Width = 200,
+        };
+
+    protected override void Ground(SKCanvas c, Vector2 size, State state, byte alpha) =>
+        Frames.Card(c, SKRect.Create(size.X, size.Y - 8), state is State.Hover or State.Pressed);
+}
