@@ -11,6 +11,7 @@ sealed record Options
     public (int Width, int Height) Size { get; init; } = (1280, 720);
     public bool SizeGiven { get; init; }
     public Uri? Server { get; init; }
+    public bool Friends { get; init; }
     public string? Script { get; init; }
     public bool Newcomer { get; init; }
     public bool Headless { get; init; }
@@ -37,6 +38,7 @@ sealed record Options
             CustomParser = ReadAddress,
             HelpName = "URL",
         };
+        var friends = new Option<bool>("--friends") { Description = "Lets others in your network join your world, and says how" };
         var script = new Option<string>("--script") { Description = "Plays the lines of a file as a player would", HelpName = "FILE" };
         var newcomer = new Option<bool>("--newcomer") { Description = "With --script: begins with the first lessons, which scripts skip otherwise" };
         var headless = new Option<bool>("--headless") { Description = "With --script: without a window" };
@@ -55,6 +57,7 @@ sealed record Options
             seed,
             size,
             server,
+            friends,
             script,
             newcomer,
             headless,
@@ -70,6 +73,8 @@ sealed record Options
                 result.AddError("--screen needs --out");
             if ((result.GetValue(headless) || result.GetValue(newcomer)) && result.GetValue(script) == null)
                 result.AddError("--headless and --newcomer need --script");
+            if (result.GetValue(friends) && result.GetValue(server) != null)
+                result.AddError("--friends opens a world of your own, --server joins another");
         });
         root.SetAction(result =>
             run(
@@ -80,6 +85,7 @@ sealed record Options
                     Size = result.GetValue(size) ?? (1280, 720),
                     SizeGiven = result.GetValue(size) != null,
                     Server = result.GetValue(server),
+                    Friends = result.GetValue(friends),
                     Script = result.GetValue(script),
                     Newcomer = result.GetValue(newcomer),
                     Headless = result.GetValue(headless),

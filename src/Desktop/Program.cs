@@ -10,6 +10,9 @@ static class Program
     public const int NoDisplay = 3;
     const int Failed = 1;
 
+    /// <summary>The same each time, so that friends find the world again.</summary>
+    const int PortForFriends = 7300;
+
     static int Main(string[] args)
     {
         // Numbers in files and requests look the same on every machine.
@@ -97,11 +100,13 @@ static class Program
     {
         try
         {
-            return await GameServer.Start(
+            var server = await GameServer.Start(
                 new()
                 {
                     DataFolder = Path.Combine(folder.Path, "world"),
                     Seed = options.Seed,
+                    Friends = options.Friends,
+                    Port = options.Friends ? PortForFriends : 0,
                     DeveloperMode = options.Developer,
                     Onboarding = options.Script == null || options.Newcomer,
                     Log = journal.Write,
@@ -117,6 +122,9 @@ static class Program
                         ),
                 }
             );
+            if (options.Friends)
+                Terminal.Say($"Friends join your world with: ./play --server {server.AddressForFriends}");
+            return server;
         }
         catch (Exception e)
         {

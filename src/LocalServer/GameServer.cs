@@ -22,6 +22,9 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Address of the account backend. It tells the client all others.</summary>
     public string Address => game.Addresses[(int)Service.Accounts];
 
+    /// <summary>The same address for others in the network.</summary>
+    public string AddressForFriends => Listeners.At(Listeners.OwnHost, Address);
+
     internal Game Game => game;
     internal IEndpointRouteBuilder Endpoints => app;
 
@@ -31,7 +34,7 @@ public sealed class GameServer : IAsyncDisposable
         folderLock = Take(options.DataFolder);
         file = new(options.DataFolder, options.Log);
         game = new(file.Load() ?? Begin(options), options) { Save = Save };
-        app = Listeners.Create(options.Port);
+        app = Listeners.Create(options.Port, options.Friends);
     }
 
     public static async Task<GameServer> Start(ServerOptions options)

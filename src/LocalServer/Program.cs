@@ -8,6 +8,7 @@ var options = new ServerOptions
     DataFolder = settings["data"] ?? Path.Combine(home, "vardholm-server"),
     Seed = settings.GetValue<int?>("seed"),
     Port = settings.GetValue("port", 7300),
+    Friends = settings.GetValue("friends", false),
     League = settings.GetValue("league", 0),
     DeveloperMode = settings.GetValue("developer", false),
     Onboarding = true,
@@ -24,7 +25,7 @@ using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
 try
 {
     await using var server = await GameServer.Start(options);
-    Console.WriteLine($"A world is open at {server.Address}. Ctrl+C saves it and ends.");
+    Console.WriteLine($"A world is open at {(options.Friends ? server.AddressForFriends : server.Address)}. Ctrl+C saves it and ends.");
     await end.Task;
     return 0;
 }

@@ -11,6 +11,9 @@ public sealed record ServerOptions
     /// <summary>Port of the account backend; the next three serve the game. 0 takes free ones.</summary>
     public int Port { get; init; }
 
+    /// <summary>Others in the network may join. Otherwise only this machine is heard.</summary>
+    public bool Friends { get; init; }
+
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     /// <summary>The league of new players: 0 opens features by level, higher ones show everything sooner.</summary>

@@ -53,6 +53,33 @@ public class StartTests
         Assert.False((bool)again["NewlyCreated"]!);
     }
 
+    /// <summary>Another address of the same machine stands for another machine.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Others_in_the_network_join_only_if_they_are_invited(bool friends)
+    {
+        const string mine = "127.0.0.1",
+            theirs = "127.0.0.2";
+        await using var server = await TestServer.Start(friends);
+        using var friend = new HttpClient();
+        async Task<HttpResponseMessage> Ask(string operation, string body, string ticket = "")
+        {
+            var address = $"{server.Game.Addresses[0]}/Client/{operation}".Replace(mine, theirs);
+            using var request = new HttpRequestMessage(HttpMethod.Post, address) { Content = new StringContent(body) };
+            request.Headers.Add("X-Authorization", ticket);
+            return await friend.SendAsync(request);
+        }
+        if (!friends)
+        {
+            await Assert.ThrowsAsync<HttpRequestException>(() => Ask("LoginWithCustomID", Login));
+            return;
+        }
+        var login = JsonNode.Parse(await (await Ask("LoginWithCustomID", Login)).Content.ReadAsStringAsync())!;
+        var record = await Ask("ExecuteCloudScript", """{"FunctionName":"getMyServer"}""", (string)login["data"]!["SessionTicket"]!);
+        Assert.Contains(server.Game.Addresses[(int)Service.Tile].Replace(mine, theirs), await record.Content.ReadAsStringAsync());
+    }
+
     [Fact]
     public async Task A_deleted_account_lets_the_device_begin_anew_and_its_cities_turn_neutral_later()
     {

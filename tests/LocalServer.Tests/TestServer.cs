@@ -10,6 +10,7 @@ sealed class TestServer : IAsyncDisposable
 {
     readonly HttpClient http = new();
     GameServer server = null!;
+    bool friends;
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("vardholm-server").FullName;
     public TestClock Clock { get; } = new();
@@ -29,9 +30,9 @@ sealed class TestServer : IAsyncDisposable
         return test.Folder;
     });
 
-    public static async Task<TestServer> Start()
+    public static async Task<TestServer> Start(bool friends = false)
     {
-        var test = new TestServer();
+        var test = new TestServer { friends = friends };
         Copy(await Template.Value, test.Folder);
         await test.Open();
         return test;
@@ -61,6 +62,7 @@ sealed class TestServer : IAsyncDisposable
             {
                 DataFolder = Folder,
                 Seed = seed,
+                Friends = friends,
                 Clock = Clock,
                 Log = line =>
                 {

@@ -15,7 +15,7 @@ sealed class AccountDataCalls(Game game, AccountDesk desk, ServerRecord server) 
         desk.Declare(routes, "GetUserData", (account, _) => BackendAnswer.Ok(account.Data));
         desk.Declare(routes, "UpdateUserData", UpdateUserData);
         desk.Declare(routes, "GetUserReadOnlyData", (account, call) => BackendAnswer.Ok(Pick(ReadOnlyData(account), call)));
-        desk.Declare(routes, "GetTitleData", (_, call) => BackendAnswer.Ok(Pick(TitleData(), call)));
+        desk.Declare(routes, "GetTitleData", (_, call) => BackendAnswer.Ok(Pick(TitleData(call.Host), call)));
         desk.Declare(routes, "GetAccountInfo", AccountInfo);
         desk.Declare(routes, "GetTitleNews", (account, _) => BackendAnswer.Ok(News.For(account.Data.GetValueOrDefault("USER_LANG"), game.Now)));
         desk.Declare(routes, "GetPlayFabIDsFromFacebookIDs", FindFriends);
@@ -67,8 +67,12 @@ sealed class AccountDataCalls(Game game, AccountDesk desk, ServerRecord server) 
 
     static Dictionary<string, string> ReadOnlyData(Account account) => new() { ["achievements"] = Json.Text(AchievementList.Of(account)) };
 
-    Dictionary<string, string> TitleData() =>
-        new() { ["GLOBAL_SETTINGS"] = """{"enableRating":true,"promptURL":"","enableFeaturingRating":true}""", ["VA"] = Json.Text(server.For(null)) };
+    Dictionary<string, string> TitleData(string host) =>
+        new()
+        {
+            ["GLOBAL_SETTINGS"] = """{"enableRating":true,"promptURL":"","enableFeaturingRating":true}""",
+            ["VA"] = Json.Text(server.For(null, host)),
+        };
 
     static Dictionary<string, string> Pick(Dictionary<string, string> data, Call call)
     {

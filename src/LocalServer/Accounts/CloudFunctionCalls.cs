@@ -16,7 +16,7 @@ sealed class CloudFunctionCalls(Game game, AccountDesk desk, ServerRecord server
                 var body = call.Read<ScriptBody>();
                 return body.FunctionName switch
                 {
-                    "getMyServer" => Result(server.For(PlayerOf(account))),
+                    "getMyServer" => Result(server.For(PlayerOf(account), call.Host)),
                     "getPlayerRestorationInfo" => Result(RestorationInfo(account, body.FunctionParameter.Deserialize<UserId>(Json.Options)!)),
                     "saveMyAchievement" => Result(SaveAchievements(account, body.FunctionParameter.GetString() ?? "[]")),
                     _ => BackendAnswer.UnknownFunction,

@@ -9,10 +9,11 @@ sealed class ServerRecord(Game game)
     /// <summary>Client versions that may play, to the letter.</summary>
     static readonly string[] Versions = ["2.1.0"];
 
-    public object For(Player? player)
+    /// <param name="host">What the client calls this machine. It finds the other services there, too.</param>
+    public object For(Player? player, string host)
     {
         var accepted = new { versions = Versions, suggestUpdate = false };
-        var address = game.Addresses;
+        string[] address = [.. game.Addresses.Select(address => Listeners.At(host, address))];
         return new
         {
             urlApi = address[(int)Service.Base],

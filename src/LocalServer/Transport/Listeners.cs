@@ -1,16 +1,18 @@
 using System.Net;
+using System.Net.NetworkInformation;
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 
 namespace Vardholm.LocalServer;
 
-/// <summary>The web server: one listener on this machine for each <see cref="Service"/>.</summary>
+/// <summary>The web server: one listener for each <see cref="Service"/>.</summary>
 static class Listeners
 {
     /// <summary>Names this server to its clients.</summary>
     public const string ServerId = "1";
 
-    public static WebApplication Create(int firstPort)
+    public static WebApplication Create(int firstPort, bool friends)
     {
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.Services.AddRoutingCore();
@@ -24,7 +26,7 @@ static class Listeners
                 kestrel.Limits.MaxRequestBodySize = Routes.MaxBody;
                 foreach (var service in Enum.GetValues<Service>())
                     kestrel.Listen(
-                        IPAddress.Loopback,
+                        friends ? IPAddress.Any : IPAddress.Loopback,
                         firstPort == 0 ? 0 : firstPort + (int)service,
                         listener =>
                             listener.Use(next =>
@@ -53,9 +55,29 @@ static class Listeners
         return Task.CompletedTask;
     }
 
-    /// <summary>Addresses in the order of the services. None ends in "/": clients add the path as it is.</summary>
+    /// <summary>Addresses on this machine in the order of the services. None ends in "/": clients add the path as it is.</summary>
     public static string[] Addresses(WebApplication app) =>
-        [.. app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Select(a => a.TrimEnd('/'))];
+        [
+            .. app
+                .Services.GetRequiredService<IServer>()
+                .Features.Get<IServerAddressesFeature>()!
+                .Addresses.Select(address => At($"{IPAddress.Loopback}", address)),
+        ];
+
+    /// <summary>The same listener as a client calls it who knows this machine by another name.</summary>
+    public static string At(string host, string address) => $"http://{host}:{new Uri(address).Port}";
+
+    /// <summary>What others in the network call this machine.</summary>
+    public static string OwnHost =>
+        NetworkInterface
+            .GetAllNetworkInterfaces()
+            .Where(card => card.OperationalStatus == OperationalStatus.Up && card.NetworkInterfaceType != NetworkInterfaceType.Loopback)
+            .Select(card => card.GetIPProperties())
+            .OrderByDescending(card => card.GatewayAddresses.Count)
+            .SelectMany(card => card.UnicastAddresses)
+            .FirstOrDefault(own => own.Address.AddressFamily == AddressFamily.InterNetwork)
+            ?.Address.ToString()
+        ?? Dns.GetHostName();
 
     /// <summary>Clients may be told to send the tile calls to the base service too.</summary>
     static Task OnlyOwnService(HttpContext context, RequestDelegate next)

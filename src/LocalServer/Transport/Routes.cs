@@ -58,7 +58,16 @@ sealed class Routes(IEndpointRouteBuilder app, Game game, Tokens tokens)
                 return given;
             var fresh = Handle(
                 request.Path,
-                () => handle(new(player, request.Headers["X-Authorization"].ToString(), context.GetRouteValue("id") as string ?? "", body))
+                () =>
+                    handle(
+                        new(
+                            player,
+                            request.Headers["X-Authorization"].ToString(),
+                            request.Host.Host,
+                            context.GetRouteValue("id") as string ?? "",
+                            body
+                        )
+                    )
             );
             if (player != null && !reads)
                 replays.Keep(player, key, fresh);
