@@ -32,7 +32,7 @@ public static class Events
     public const string ClanDataModified = "ClanDataModified";
     public const string ClickFromTuto = "ClickFromTuto";
 
-    /// <summary>The device's clock was moved, or the machine has slept: by how much.</summary>
+    /// <summary>The device's clock was moved, or the machine has slept: by how much the game's time has gone on with it.</summary>
     public const string ClockLeapt = "ClockLeapt";
     public const string CloseSplashScreen = "CloseSplashScreen";
     public const string ComebackFromPause = "ComebackFromPause";

@@ -15,6 +15,8 @@ public sealed class VHScheduler : Component
     /// <summary>Seconds by which the device's clock and the frames may come apart at once.</summary>
     const double Drift = 30;
 
+    static readonly TimeSpan LongestSleep = TimeSpan.FromDays(100);
+
     /// <summary>The device's time when the frames began to count.</summary>
     DateTime beginning;
 
@@ -63,15 +65,18 @@ public sealed class VHScheduler : Component
                 Fire(slot);
     }
 
-    /// <summary>A clock set back does not turn the server's time back. One that leaps ahead tells that the machine has slept.</summary>
+    /// <summary>
+    /// A clock set back does not turn the server's time back. One that leaps ahead tells that the machine has slept; whether for months,
+    /// the server knows better.
+    /// </summary>
     void FollowDevice()
     {
         var leap = Beginning - beginning;
         beginning += leap;
         if (Math.Abs(leap.TotalSeconds) < Drift)
             return;
-        if (leap < TimeSpan.Zero)
-            Utils.spanDiff -= leap;
+        if (leap < TimeSpan.Zero || leap > LongestSleep)
+            (Utils.spanDiff, leap) = (Utils.spanDiff - leap, TimeSpan.Zero);
         UIEventManager.TriggerEvent(Events.ClockLeapt, $"{leap}");
     }
 

@@ -38,8 +38,7 @@ public sealed partial class GameManager
     {
         if (!IsPlaying || isPaused)
             return;
-        var away = TimeSpan.Parse(leap, CultureInfo.InvariantCulture);
-        gameInfo.lastConnectionTime = Utils.dateNow - (away > TimeSpan.Zero ? away : TimeSpan.Zero);
+        gameInfo.lastConnectionTime = Utils.dateNow - TimeSpan.Parse(leap, CultureInfo.InvariantCulture);
         ComeBack();
     }
 

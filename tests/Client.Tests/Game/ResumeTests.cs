@@ -49,11 +49,12 @@ public sealed class ResumeTests : IDisposable
     [InlineData(600, false)] // not twice the time
     [InlineData(8 * 3600, true)]
     [InlineData(-3 * 3600, false)]
+    [InlineData(74 * 365 * 24 * 3600.0, false)] // nobody sleeps for 74 years: the server's time stays
     public void A_clock_that_leaps_counts_as_a_pause_and_never_turns_time_back(double seconds, bool restarted)
     {
         hub.synchronizer.Init(hub.gameData);
         hub.socket.Open();
-        var now = Utils.dateNow.AddSeconds(Math.Max(0, seconds));
+        var now = Utils.dateNow.AddSeconds(seconds is < 0 or > 1e8 ? 0 : seconds);
         test.server.Answer("/dateNow/", $"{new DateTimeOffset(now).ToUnixTimeMilliseconds()}");
         test.scene.Step(.1, test.scene.Clock.Utc.AddSeconds(seconds));
         Assert.Equal(now, Utils.dateNow, TimeSpan.FromSeconds(1));
