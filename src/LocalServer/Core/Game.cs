@@ -5,6 +5,7 @@ sealed class Game
 {
     readonly Lock gate = new();
     readonly WorldTime time;
+    bool hasDoubted;
 
     /// <summary>So much later than planned, a habit counts as slept through.</summary>
     static readonly TimeSpan Slept = TimeSpan.FromMinutes(15);
@@ -142,9 +143,9 @@ sealed class Game
 
     void Doubt(DateTime? date)
     {
-        if (date != null && World.DoubtedDate == null)
+        if (date != null && !hasDoubted)
         {
-            Touched = true;
+            hasDoubted = Touched = true;
             Options.Log($"The clock of this machine says {date:d MMMM yyyy}. The world waits on {Present:d MMMM yyyy} until it is opened again.");
             Options.Troubled(WorldTrouble.ClockLeapt);
         }
