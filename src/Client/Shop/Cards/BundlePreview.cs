@@ -89,6 +89,7 @@ static class BundlePreview
             {
                 Name = "CustomPack",
                 Text = hub.shopController.PriceOf(pack.Key),
+                Blocked = !pack.IsBuyable,
                 Clicked = () => ShopPanel.BundlesPanel.Setup(pack),
             }
         );
