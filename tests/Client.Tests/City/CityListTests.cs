@@ -60,6 +60,8 @@ public sealed class CityListTests : CityScreen
     [Fact]
     public void The_wheel_turns_pages_up_to_the_last()
     {
+        store.hub.HideSplashScreen();
+        store.test.Wait(1);
         var input = store.test.scene.Input;
         input.Pointer = store.test.scene.First<CityListPanelScript>()!.Rows.First().Centre;
         foreach (var (notches, rows) in new[] { (-.5f, "HECAFD"), (-.5f, "BG"), (-1, "BG"), (1, "HECAFD") })
