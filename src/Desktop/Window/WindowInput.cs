@@ -39,7 +39,8 @@ sealed class WindowInput : IDisposable
     readonly StringBuilder typed = new();
     int presses;
     bool release,
-        controlBefore;
+        controlBefore,
+        altBefore;
 
     public void Read(Input input)
     {
@@ -77,12 +78,18 @@ sealed class WindowInput : IDisposable
         // Pressed keys are queued by the library, so that none is missed; held ones repeat.
         // A quick hand lets go of it before the frame looks: held a frame ago or pressed since counts too.
         bool held = Held(KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper),
-            control = held || controlBefore;
-        controlBefore = held;
+            heldAlt = Held(KeyboardKey.LeftAlt, KeyboardKey.RightAlt),
+            control = held || controlBefore,
+            alt = heldAlt || altBefore;
+        (controlBefore, altBefore) = (held, heldAlt);
         for (int key = GetKeyPressed(); key != 0; key = GetKeyPressed())
         {
             control |= (KeyboardKey)key is KeyboardKey.LeftControl or KeyboardKey.RightControl or KeyboardKey.LeftSuper;
-            Press((KeyboardKey)key, control, input);
+            alt |= (KeyboardKey)key is KeyboardKey.LeftAlt or KeyboardKey.RightAlt;
+            if ((KeyboardKey)key == KeyboardKey.F11 || alt && (KeyboardKey)key == KeyboardKey.Enter)
+                input.Keys.Add(Key.FullScreen);
+            else
+                Press((KeyboardKey)key, control, input);
         }
         foreach (var (from, to) in editing)
             if (IsKeyPressedRepeat(from))
@@ -105,11 +112,6 @@ sealed class WindowInput : IDisposable
     static void Press(KeyboardKey key, bool control, Input input)
     {
         input.Back |= key == KeyboardKey.Escape;
-        if (key == KeyboardKey.F11 || key == KeyboardKey.Enter && Held(KeyboardKey.LeftAlt, KeyboardKey.RightAlt))
-        {
-            input.Keys.Add(Key.FullScreen);
-            return;
-        }
         if (control && commands.TryGetValue(key, out var command))
             input.Keys.Add(command);
         foreach (var (from, to) in editing)
