@@ -21,11 +21,15 @@ sealed class BoxCalls(Game game) : ICalls
         return Answer.Ok(game.Granter.Grant(call.Me, new() { Type = kind.Type, ItemRand = [.. draws] }));
     }
 
+    /// <summary>The types take turns: nobody finds five belts in his first chest.</summary>
     IEnumerable<ItemDraw> Draw(BoxKind kind)
     {
         var s = game.Settings;
         int[] oneIn = [s.RareItemPT, s.EpicItemPT, s.MythicalItemPT, s.LegendaryItemPT];
-        return BoxKinds.Draw(kind.Items, oneIn, game.Random.NextDouble).Select((count, rarity) => new ItemDraw(count, [rarity], kind.Types));
+        int turn = game.Random.Next(kind.Types.Length);
+        return from draw in BoxKinds.Draw(kind.Items, oneIn, game.Random.NextDouble).Select((count, rarity) => (count, rarity))
+            from _ in Enumerable.Range(0, draw.count)
+            select new ItemDraw(1, [draw.rarity], [kind.Types[turn++ % kind.Types.Length]]);
     }
 
     Answer OpenSeasonChest(Player player)
