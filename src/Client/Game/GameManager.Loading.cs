@@ -174,6 +174,7 @@ public sealed partial class GameManager
         Progress("LOAD15");
         UIEventManager.TriggerEvent(Events.AUDIO_THEME, "Main");
         HideSplashScreen();
+        seasonController.Welcome();
         harvestManager.Init();
     }
 

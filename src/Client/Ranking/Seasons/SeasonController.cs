@@ -13,7 +13,8 @@ public sealed partial class SeasonController : Component
     const string KnownLand = "KnownLand";
 
     SeasonData? _lastSeasonInfo;
-    bool _isInitialized;
+    bool _isInitialized,
+        isOnNewLand;
 
     /// <summary>The newest first.</summary>
     public PlayerSeasonData playerLastSeasonsInfo = new();
@@ -66,8 +67,7 @@ public sealed partial class SeasonController : Component
         var land = GameSettings.idGeneration ?? "";
         if (hub.gameData.player.newSeason)
             StartNewSeason();
-        else if (hub.preferences.Text(KnownLand) is not "" and var known && known != land)
-            hub.fsmController.SetTrigger(Screen.SeasonInfo); // no result leads over to it
+        isOnNewLand = hub.preferences.Text(KnownLand) is not "" and var known && known != land;
         hub.preferences.Set(KnownLand, land);
         if (GameSettings.dateFinSaison > GameSettings.dateDebutSaison)
             VHScheduler.GetInstance()?.ScheduleIn(EndSeason, GameSettings.dateFinSaison);
@@ -129,6 +129,13 @@ public sealed partial class SeasonController : Component
 
     /// <summary>The curtain falls, and opens on the next season.</summary>
     public void EndSeason() => hub.fsmController.SetTrigger(Triggers.EndSeason);
+
+    /// <summary>Who did not play the last season has no result to lead over to the new one.</summary>
+    public void Welcome()
+    {
+        if (isOnNewLand && !hub.gameData.player.newSeason)
+            hub.fsmController.SetTrigger(Screen.SeasonInfo);
+    }
 
     /// <summary>Explains seasons, once on each device.</summary>
     public void ShowSeasonInfo()
