@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Vardholm.LocalServer;
 
 /// <summary>
@@ -27,6 +29,7 @@ sealed class Atlas
     }
 
     /// <summary>Makes the ground of regions that the world has gained.</summary>
+    [MemberNotNull(nameof(Sites))]
     public void Chart()
     {
         foreach (
@@ -37,6 +40,7 @@ sealed class Atlas
                 .ToList()
         )
             regions.Add(region.Region.Centre, region);
+        Sites = new(this);
     }
 
     static (RegionData Region, byte[] File) Open(Loc centre, World world, string path)
@@ -50,6 +54,9 @@ sealed class Atlas
         File.Move(path + ".new", path, true);
         return (made, file);
     }
+
+    /// <summary>What is known of places to begin.</summary>
+    public HomeSites Sites { get; private set; }
 
     public IEnumerable<RegionData> Regions => regions.Values.Select(r => r.Region);
 

@@ -6,8 +6,7 @@ sealed class Settlement(Game game)
     const int FirstArmy = 150,
         NeighbourFrom = 10,
         NeighbourTo = 20,
-        Neighbours = 3,
-        ShortWalk = 30;
+        Neighbours = 3;
 
     /// <summary>Steps from a new main city to the next foreign city; less only where the world is crowded.</summary>
     static readonly int[] Quiet = [24, 16, 0];
@@ -22,7 +21,7 @@ sealed class Settlement(Game game)
         player.MainCity = home.Id;
         foreach (var city in game.World.Cities.Values.Where(c => IsFree(c) && c.Loc.StepsTo(home.Loc) <= Wilds.Surroundings))
             city.Level = Math.Min(city.Level, Wilds.Level(game.World.Seed, city, home.Loc));
-        foreach (var city in NeighboursOf(home).Take(Neighbours).ToList())
+        foreach (var city in NeighboursOf(home, new(game.World.Cities.Values)).Take(Neighbours).ToList())
         {
             city.ReservedFor = home.Loc;
             city.Level = 1;
@@ -75,32 +74,38 @@ sealed class Settlement(Game game)
             game.World.Movements.Remove(movement.Id);
     }
 
-    /// <summary>Places where a player can begin, the best first: the first region, near its middle.</summary>
-    public IEnumerable<City> Homes(int quiet) =>
-        game
-            .World.Cities.Values.Where(IsFree)
-            .OrderBy(c => game.World.Regions.IndexOf(c.Region))
-            .ThenBy(c => c.Loc.StepsTo(c.Region))
-            .Where(c => IsHome(c, quiet));
+    /// <summary>Places made for main cities, the best first: the first region, near its middle.</summary>
+    public IEnumerable<City> Homes(int quiet) => Places(quiet, IsOpen);
 
+    /// <summary>Where the open places are taken, a quiet one among the other cities is better than a loud one.</summary>
     City FreeHome() =>
-        Quiet.Select(quiet => Homes(quiet).FirstOrDefault()).FirstOrDefault(c => c != null)
+        Quiet.Select(quiet => Homes(quiet).FirstOrDefault() ?? Places(quiet, (_, _) => true).FirstOrDefault()).FirstOrDefault(c => c != null)
         ?? game.World.Cities.Values.FirstOrDefault(IsFree)
         ?? throw new InvalidOperationException("The world has no room for another player.");
 
-    bool IsHome(City city, int quiet) =>
-        !game.World.Cities.Values.Any(c =>
-            c != city && c.Loc.StepsTo(city.Loc) is var d && (d <= LandMaker.OpenRadius || c.Owner != null && d < quiet)
-        )
-        && Hex.Area(city.Loc, LandMaker.OpenRadius).All(game.Atlas.IsLand)
-        && Hex.Area(city.Loc, Planter.HomeRadius).Count(game.Atlas.IsClearing) >= Planter.HomeClearings
-        && NeighboursOf(city).Take(Neighbours).Count() == Neighbours;
+    IEnumerable<City> Places(int quiet, Func<City, CityIndex, bool> fits)
+    {
+        var index = new CityIndex(game.World.Cities.Values);
+        return game
+            .World.Cities.Values.Where(IsFree)
+            .OrderBy(c => game.World.Regions.IndexOf(c.Region))
+            .ThenBy(c => c.Loc.StepsTo(c.Region))
+            .Where(c => !index.Around(c.Loc, quiet - 1).Any(other => other.Owner != null) && fits(c, index) && IsHome(c, index));
+    }
 
-    IEnumerable<City> NeighboursOf(City home) =>
-        game
-            .World.Cities.Values.Where(c => IsFree(c) && c.Loc.StepsTo(home.Loc) is >= NeighbourFrom and <= NeighbourTo)
+    bool IsOpen(City city, CityIndex index) =>
+        index.Around(city.Loc, LandMaker.OpenRadius).All(other => other == city) && game.Atlas.Sites.IsOpen(city.Loc);
+
+    /// <summary>With room for camps, and with first cities to take.</summary>
+    bool IsHome(City city, CityIndex index) =>
+        game.Atlas.Sites.HasRoomForCamps(city.Loc) && NeighboursOf(city, index).Take(Neighbours).Count() == Neighbours;
+
+    IEnumerable<City> NeighboursOf(City home, CityIndex index) =>
+        index
+            .Around(home.Loc, NeighbourTo)
+            .Where(c => IsFree(c) && c.Loc.StepsTo(home.Loc) >= NeighbourFrom)
             .OrderBy(c => c.Loc.StepsTo(home.Loc))
-            .Where(c => game.Atlas.FindPath(home.Loc, c.Loc) is { Length: <= ShortWalk });
+            .Where(c => game.Atlas.Sites.IsShortWalk(home.Loc, c.Loc));
 
     static bool IsFree(City city) => city is { Type: TileTypes.NeutralCity, Owner: null, ReservedFor: null };
 }

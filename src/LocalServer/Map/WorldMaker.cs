@@ -8,6 +8,9 @@ static class WorldMaker
     /// <summary>The first region and its six neighbours. A client with one region alone would never finish loading.</summary>
     const int Rings = 1;
 
+    /// <summary>More than these find too little room on the first regions.</summary>
+    const int FewPeople = 20;
+
     public static World Create(int seed, DateTime now) =>
         new()
         {
@@ -21,9 +24,12 @@ static class WorldMaker
             Regions = RegionGrid.Centres(Rings),
         };
 
-    /// <summary>The same world on another land, which has as many regions and is still empty.</summary>
+    /// <summary>The same world on another land, which has room for all its players and is still empty.</summary>
     public static World Renew(World world, int seed, DateTime now)
     {
+        int people = world.Players.Values.Count(player => player.Rival == null);
+        if (people > FewPeople)
+            world.Regions.AddRange(RegionGrid.Centres(Rings + 1).Except(world.Regions).ToList());
         world.Id = NewId();
         world.Seed = seed;
         world.Began = world.SavedAt = now;
