@@ -57,7 +57,8 @@ public sealed partial class CityQuickPanel : Component
         else if (Scene.Clock.Now >= nextUpdate)
             ShowCity();
         bool far = Vector3.DistanceSquared(hub.camController.focus, city.worldPosition) > sqrDistance;
-        if (far != compassVisible && Scene.Clock.Now >= timeAnim)
+        bool isFree = hub.fsmController.IsInState(UIStateMachine.PlainMap); // else a ring may stand where the plate would grow
+        if (far != compassVisible && isFree && Scene.Clock.Now >= timeAnim)
             Fold(far);
         if (!far)
             return;
