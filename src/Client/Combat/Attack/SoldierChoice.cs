@@ -81,9 +81,9 @@ public sealed class SoldierChoice : Card
 
     void Choose(float share)
     {
-        if (share > 0)
-            Wanted = share;
         Changed?.Invoke(share);
+        if (share > 0 && Share == share) // not where the target allows less
+            Wanted = share;
     }
 
     Medallion Step(string icon, string name, float tenths) =>
