@@ -93,14 +93,16 @@ public sealed class InputControllerNew : Component
         }
         var tutorial = hub.tutorialFSM;
         tutorial.SetPause();
-        hub.popup.Set(
-            Utils.Text("VH_ASKQUIT"),
-            Utils.Text("VH_QUIT"),
-            Utils.Text("VH_STAY"),
-            Scene.Device.Quit,
-            tutorial.SetPause,
-            VHPopUpType.WARNING,
-            Utils.Text("VH_INFORMATION")
+        hub.popup.Ask(
+            new(Utils.Text("VH_ASKQUIT"), VHPopUpType.WARNING)
+            {
+                title = Utils.Text("VH_CONFIRMATION"),
+                btnYesText = Utils.Text("VH_QUIT"),
+                btnNoText = Utils.Text("VH_STAY"),
+                yesCallBack = Scene.Device.Quit,
+                noCallBack = tutorial.SetPause,
+                mustBeMeant = true,
+            }
         );
     }
 }

@@ -71,7 +71,7 @@ public sealed class ToastTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, true, "VH_DEFEAT")]
+    [InlineData(false, true, "VH_CITY_LOST")]
     [InlineData(false, false, "VH_VICTORY")]
     public void A_defence_is_judged_from_the_players_side(bool attack, bool attackerWon, string word)
     {

@@ -23,4 +23,35 @@ public class ReportTests
         var text = Json.Text(new Report("m1s0", report.End, report));
         Assert.Equal(text, Json.Text(Json.Read<Report>(System.Text.Encoding.UTF8.GetBytes(text))!));
     }
+
+    [Fact]
+    public async Task Arrivals_push_no_battle_out()
+    {
+        await using var server = await TestServer.Start();
+        var game = server.Game;
+        var player = game.World.Players.Values.First();
+        int most = game.Settings.BattleReportMaxLoading;
+        void Keep(string id, int kind) =>
+            game.Reports.Keep(
+                player,
+                new()
+                {
+                    Id = id,
+                    Kind = kind,
+                    Start = game.Now,
+                    End = game.Now,
+                }
+            );
+        game.Run(() =>
+        {
+            Keep("first", BattleReport.Fought);
+            for (int i = 0; i < most + 5; i++)
+                Keep($"arrival {i}", BattleReport.Arrived);
+            var kept = game.Reports.Since(player, default).ToList();
+            Assert.Equal(("first", "arrival 5", most + 1), (kept[0].Id, kept[1].Id, kept.Count));
+            for (int i = 0; i < most; i++)
+                Keep($"battle {i}", BattleReport.Fought);
+            Assert.DoesNotContain(game.Reports.Since(player, default), report => report.Id == "first");
+        });
+    }
 }

@@ -17,7 +17,7 @@ public sealed class PopupInfo(string question, VHPopUpType visu)
     /// <summary>A tap beside the dialog closes it.</summary>
     public bool closeOnExitClick { get; init; }
 
-    /// <summary>Its only button quits, restarts or leads out of the game: no stray click may do that.</summary>
+    /// <summary>Yes quits, restarts or leads out of the game: no stray click may do that, and where there is a choice it is red.</summary>
     public bool mustBeMeant { get; init; }
 
     /// <summary>Something was told, and there is nothing to choose.</summary>
