@@ -3,6 +3,7 @@ namespace Vardholm.Client.Tests;
 public sealed class MoveMainCityTests : CityScreen
 {
     readonly CityData next;
+    string price = "";
 
     public MoveMainCityTests()
     {
@@ -16,20 +17,30 @@ public sealed class MoveMainCityTests : CityScreen
         store.hub.fsmController.SetTrigger(Triggers.OpenCityInformation);
         store.test.Step(3);
         Click("MoveMainCity");
+        price = Find<PriceButton>("BuyMoveMainCity").Text;
         Click("BuyMoveMainCity");
         store.Settle();
     }
 
     [Theory]
-    [InlineData(0, 0, 0, 1, 0, 0)]
-    [InlineData(0, 2, 0, 1, 2, 0)]
-    [InlineData(3, 2, 50, 3, 1, 50)]
-    [InlineData(3, 0, 650, 4, 0, 50)]
-    public void Each_move_costs_more_than_the_one_before(int moves, int free, int sapphires, int movesAfter, int freeAfter, int sapphiresAfter)
+    [InlineData(0, 0, 0, 1, 0, 0, "Free")]
+    [InlineData(0, 2, 0, 1, 2, 0, "Free")]
+    [InlineData(3, 2, 50, 3, 1, 50, "Free (2)")]
+    [InlineData(3, 0, 650, 4, 0, 50, "600 <sprite=sapphire>")]
+    public void Each_move_costs_more_than_the_one_before(
+        int moves,
+        int free,
+        int sapphires,
+        int movesAfter,
+        int freeAfter,
+        int sapphiresAfter,
+        string expected
+    )
     {
         (store.me.moveMainCity, store.me.freeMoveMainCity, store.me.sapphire) = (moves, free, sapphires);
         store.server.Answer("/city/moveMainCity", "");
         Move();
+        Assert.Equal(expected, price);
         Assert.Equal((movesAfter, freeAfter, sapphiresAfter), (store.me.moveMainCity, store.me.freeMoveMainCity, store.me.sapphire));
         Assert.Equal((false, true, next.cubePosition), (Home.isMainCity, next.isMainCity, store.me.mainCityLoc));
     }

@@ -10,7 +10,8 @@ public sealed class MoveMainCityPanel : Component
         Height = 0,
         TitleKey = "VH_MOVE_TITLE",
     };
-    readonly RTTScript cityIMG = new() { Margin = 8 };
+    readonly RTTScript cityBeforeIMG = new() { Margin = 8 },
+        cityAfterIMG = new() { Margin = 8 };
     readonly Label text = new()
     {
         Style = Theme.Body,
@@ -28,7 +29,18 @@ public sealed class MoveMainCityPanel : Component
     {
         buyBtn.Clicked = BuyMoveMainCity;
         window.Close = Close;
-        window.Page = new Column { Gap = 20, Children = [new Place("") { Height = 300, Children = [cityIMG] }, text, buyBtn] };
+        var change = new Row
+        {
+            Height = 300,
+            Gap = 16,
+            Children =
+            [
+                new Place("") { Grow = 1, Children = [cityBeforeIMG] },
+                new Icon("arrow-right", 64) { Anchor = Anchor.Centre },
+                new Place("") { Grow = 1, Children = [cityAfterIMG, new Icon("main-city", 92) { Anchor = Anchor.TopLeft, Margin = 12 }] },
+            ],
+        };
+        window.Page = new Column { Gap = 20, Children = [change, text, buyBtn] };
         return Shade.Over(window, this);
     }
 
@@ -39,7 +51,8 @@ public sealed class MoveMainCityPanel : Component
     public void Init(CityData city)
     {
         cD = city;
-        cityIMG.SetImage(city);
+        cityBeforeIMG.SetImage(city);
+        cityAfterIMG.SetImage(city);
         text.Text = Utils.texts.Format("VH_MOVE_TEXT", city.name, hub.gameData.GetCity(me.mainCityLoc)?.name ?? "");
         ShowPrice();
         Node.Active = true;
@@ -61,9 +74,8 @@ public sealed class MoveMainCityPanel : Component
                     "VH_MOVE_WAIT",
                     Utils.FormatDate2Infos(cD!.dateChanged.AddHours(GameSettings.moveMainCityHoldingTime) - Utils.dateNow)
                 )
-            : !IsFree ? $"{NumberFormat.Saphirs(Price)} <sprite=sapphire>"
-            : me.moveMainCity == 0 ? Utils.Text("VH_FREE")
-            : $"{Utils.Text("VH_FREE")} ({me.freeMoveMainCity})";
+            : Price == 0 ? Utils.Text("VH_FREE")
+            : SpriteFormat.Price(Price, me.freeMoveMainCity);
     }
 
     protected override void OnUpdate()

@@ -77,13 +77,17 @@ public sealed partial class CustoCityPanel : Component
         }
         var (skin, price) = (selectedSkin, currentPrice);
         var name = hub.citySkinDataBase.skins[skin]!.skinName;
-        hub.popup.Set(
-            Utils.texts.Format("VH_SKINS_ASK", name),
-            buyBTN.Text,
-            Utils.Text("VH_NO"),
-            () => Run(() => OnBuySkin(skin, price)),
-            null,
-            VHPopUpType.MONET
+        var city = new RTTScript { Margin = 8 };
+        city.SetImage(hub.citySkinDataBase.GetMaxMeshSOFromSkin(skin));
+        hub.popup.Ask(
+            new(Utils.texts.Format("VH_SKINS_ASK", name), VHPopUpType.MONET)
+            {
+                title = name,
+                picture = new Place("") { Height = 280, Children = [city] },
+                btnYesText = buyBTN.Text,
+                btnNoText = Utils.Text("VH_NO"),
+                yesCallBack = () => Run(() => OnBuySkin(skin, price)),
+            }
         );
     }
 

@@ -22,6 +22,7 @@ public sealed class GUIPopup : Component
         dialog.Heading.Text =
             info.title is not "" && info.title != info.question ? info.title : Utils.Text(asks ? "VH_POPUP_QUESTION" : look.HeadingKey);
         dialog.Text.Text = info.question;
+        dialog.Picture = info.picture;
         noBtn = new PlainButton { Name = "PopupNo", Text = info.btnNoText };
         yesBtn = info.visu switch
         {

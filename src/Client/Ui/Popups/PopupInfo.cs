@@ -26,6 +26,9 @@ public sealed class PopupInfo(string question, VHPopUpType visu)
     /// <summary>The question is about what the map shows: it stands aside and leaves the map bright.</summary>
     public bool showsMap { get; init; }
 
+    /// <summary>Of what the question is about.</summary>
+    public Widget? picture { get; init; }
+
     /// <summary>What the shop keeper does; none for a plain dialog.</summary>
     public string? animation { get; init; }
 }

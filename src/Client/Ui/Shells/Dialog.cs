@@ -7,12 +7,13 @@ namespace Vardholm.Client;
 public sealed class Dialog : Window
 {
     const float Least = 500;
+    readonly Stack picture = new() { Active = false };
     readonly Row buttons = new() { Gap = 24, Align = .5f };
 
     public Dialog()
     {
         (Width, Height) = (860, 0);
-        Page = new Column { Gap = 16, Children = [new Stack { Height = 58 }, Heading, new Rule(), Text, new Stack { Height = 4 }, buttons] };
+        Page = new Column { Gap = 16, Children = [new Stack { Height = 58 }, Heading, new Rule(), picture, Text, new Stack { Height = 4 }, buttons] };
         Add(Kind);
     }
 
@@ -31,6 +32,18 @@ public sealed class Dialog : Window
             Grow = 1,
             Strong = Theme.Ink,
         };
+
+    /// <summary>Above the text, for whoever must see what is asked.</summary>
+    public Widget? Picture
+    {
+        set
+        {
+            picture.DestroyChildren();
+            picture.Active = value != null;
+            if (value != null)
+                picture.Add(value);
+        }
+    }
 
     public IEnumerable<ActionButton> Buttons
     {

@@ -8,6 +8,7 @@ partial class PlayerProgressReset
         Align = .5f,
         Lines = 3,
     };
+    readonly RTTScript cityPreview = new() { Margin = 8 };
     readonly Prose explanation = new("");
     readonly OwnNameField playerNameConfirmationIF = new() { Name = "ResetNameField" };
     readonly PriceButton resetBtn = new()
@@ -35,7 +36,7 @@ partial class PlayerProgressReset
         foreach (
             var row in new Widget[]
             {
-                new Place { Height = 300 },
+                new Place("") { Height = 300, Children = [cityPreview] },
                 explanation,
                 Balance(),
                 resetBtn,

@@ -15,6 +15,7 @@ public sealed partial class PlayerProgressReset : Component
         cantBuyReset = Player.sapphire < price;
         resetBtn.Text = confirmationBtn.Text = $"{Scene.Texts["VH_RESET_BUTTON"]}   {SpriteFormat.Price(price, free)}";
         resetBtn.Blocked = cantBuyReset;
+        cityPreview.SetImage(hub.citySkinDataBase.GetMinMeshSOFromSkin(Player.citySkinFamily));
         question.Text = Scene.Texts.Format("VH_RESET_CONFIRM", Markup.Plain(Player.username));
         playerNameConfirmationIF.Clear();
         confirmationBtn.Blocked = false;
