@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Numerics;
 
 namespace Vardholm.Desktop;
 
@@ -14,7 +13,6 @@ sealed class GameLoop(Scene scene, IStage stage, Device device, WorldClock world
     double last,
         next,
         active;
-    Vector2 pointer;
     bool minimised;
 
     /// <summary>Seconds in the world for each real one.</summary>
@@ -50,22 +48,14 @@ sealed class GameLoop(Scene scene, IStage stage, Device device, WorldClock world
             device.FullScreen = !device.FullScreen;
         if (minimised != stage.Minimised)
             scene.Focus(!(minimised = stage.Minimised));
-        bool touched = Touched(scene.Input);
         scene.Step(passed * Speed, world.Now);
-        if (touched || scene.Stale)
+        if (scene.Input.LastUse == scene.Clock.Now || scene.Stale)
             active = now;
         Stepped?.Invoke();
         if (minimised || !scene.Stale && !stage.Worn)
             return;
         stage.Draw(scene);
         Drawn?.Invoke(clock.Elapsed.TotalSeconds - now);
-    }
-
-    bool Touched(Input input)
-    {
-        bool moved = pointer != input.Pointer;
-        pointer = input.Pointer;
-        return moved || input.Down || input.Wheel != 0 || input.Typed != "" || input.Keys.Count > 0;
     }
 
     double Rate =>
