@@ -81,7 +81,6 @@ public sealed class GameServer : IAsyncDisposable
         var routes = new Routes(app, game, tokens);
         var desk = new AccountDesk(game, tokens);
         var server = new ServerRecord(game);
-        var subscriptions = new Subscriptions(game);
         ICalls[] subjects =
         [
             new LoginCalls(game, desk, tokens),
@@ -103,8 +102,8 @@ public sealed class GameServer : IAsyncDisposable
             new LeaderboardCalls(game),
             new SkinCalls(game),
             new ShopCalls(game),
-            subscriptions,
-            new StoreCalls(game, tokens, subscriptions),
+            game.Subscriptions,
+            new StoreCalls(game, tokens),
             new DeveloperCalls(game, tokens),
             new SeasonCalls(game),
             new ClanSearchCalls(game),

@@ -48,6 +48,7 @@ sealed class Game
         SmallTalk = new(this);
         Newcomers = new(this);
         Midnight = new(this);
+        Subscriptions = new(this);
     }
 
     public World World { get; private set; }
@@ -85,6 +86,7 @@ sealed class Game
     public SmallTalk SmallTalk { get; }
     public Newcomers Newcomers { get; }
     public Midnight Midnight { get; }
+    public Subscriptions Subscriptions { get; }
     public Timeline Timeline { get; } = new();
     public Connections Connections { get; } = new();
     public Random Random { get; }

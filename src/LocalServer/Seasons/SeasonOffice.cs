@@ -31,11 +31,12 @@ sealed class SeasonOffice(Game game)
         Wait();
     }
 
-    /// <summary>On the closed land only the days go on, for letters and quests. Armies that are still under way never arrive.</summary>
+    /// <summary>On the closed land only days and passes go on, for letters, quests and what is paid for. Armies that are still under way never arrive.</summary>
     void Wait()
     {
         game.Timeline.Clear();
         game.Midnight.Resume();
+        game.Subscriptions.Resume();
         var next = game.Now + Pause;
         game.Timeline.At(next > game.Present ? next : game.Present, Change);
     }

@@ -7,7 +7,7 @@ namespace Vardholm.LocalServer;
 /// Purchases of the store. No money moves here: the test store's receipts are signed by this server, and only those count, each for the
 /// player, the product and the transaction that it names. The store repeats a purchase until the answer lets the client confirm it.
 /// </summary>
-sealed class StoreCalls(Game game, Tokens tokens, Subscriptions subscriptions) : ICalls
+sealed class StoreCalls(Game game, Tokens tokens) : ICalls
 {
     public const string TestStore = "TestStore";
 
@@ -79,7 +79,7 @@ sealed class StoreCalls(Game game, Tokens tokens, Subscriptions subscriptions) :
         {
             "onetimebundle" => Dated(player, game.Settings.OneTimeBundleGains),
             "cpclassic" => Pack(player, product, choices),
-            _ => subscriptions.Begin(player, product) ?? Bundle(player, product) ?? EventPack(product),
+            _ => game.Subscriptions.Begin(player, product) ?? Bundle(player, product) ?? EventPack(product),
         };
 
     RewardData? Bundle(Player player, string product)

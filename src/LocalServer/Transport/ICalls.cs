@@ -5,6 +5,6 @@ interface ICalls
 {
     void Declare(Routes routes);
 
-    /// <summary>Runs once at the start of the server: plans on the timeline what the saved state leaves open.</summary>
+    /// <summary>Plans on the timeline what the state of the world leaves open: at the start of the server and of each season.</summary>
     void Resume() { }
 }

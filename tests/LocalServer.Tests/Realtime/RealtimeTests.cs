@@ -57,7 +57,7 @@ public class RealtimeTests
         var (player, token) = server.Join("Aelis");
         using var client = Client(server, token);
         await Connect(client);
-        server.Game.Run(() => new Subscriptions(server.Game).Begin(player, "seasonbundlerog"));
+        server.Game.Run(() => server.Game.Subscriptions.Begin(player, "seasonbundlerog"));
 
         var renewed = Next(client, "subscription:renewed");
         server.Pass(TimeSpan.FromDays(7));

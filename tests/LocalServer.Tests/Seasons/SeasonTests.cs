@@ -113,11 +113,16 @@ public class SeasonTests
     {
         var (field, absent) = await LastMinute();
         await using var _ = field;
+        var purchases = field.Game.World.Players[field.Me.Id].Purchases;
+        purchases.MonthlyPass = field.Game.Now.AddDays(10);
+        purchases.Renewing.Add("monthlybundle");
         await field.Server.Restart(TimeSpan.FromDays(100));
         ExpectNewSeason(field, absent);
         var (game, season) = (field.Game, field.Game.World.Season);
         Assert.Equal((game.Now, game.Now.Date.AddDays(Season.Days)), (game.World.Began, season.End));
-        Assert.InRange(game.Run(() => game.Purse.Gold(game.World.Players[field.Me.Id])), 100, 101);
+        var me = game.World.Players[field.Me.Id];
+        Assert.InRange(game.Run(() => game.Purse.Gold(me)), 100, 101);
+        Assert.InRange(me.Mail.Count(letter => letter.Type == Letter.MonthlyPass), 99, 101);
 
         // Nobody came: the number goes on, and nothing else is noted.
         await field.Server.Restart(TimeSpan.FromDays(40));
