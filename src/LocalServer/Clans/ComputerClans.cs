@@ -104,7 +104,7 @@ sealed class ComputerClans(Game game)
     /// <summary>Each has lords of its own kind, so that one good member more changes the order of the clans. The strongest leads.</summary>
     void FoundAll()
     {
-        var lords = game.World.Players.Values.Where(player => player.Rival != null).OrderByDescending(player => player.Rival!.Ambition).ToList();
+        var lords = game.World.Rivals.OrderByDescending(player => player.Rival!.Ambition).ToList();
         foreach (var charter in DataFile.Read<Charter[]>("Clans.json"))
         {
             var members = charter.Places.Where(place => place <= lords.Count).Select(place => lords[place - 1]).ToList();
@@ -135,7 +135,7 @@ sealed class ComputerClans(Game game)
         var home = game.World.HomeOf(leader).Loc;
         if (temples.Count(temple => temple.Owner == null) * 2 <= temples.Count)
             return;
-        var visitors = game.World.Players.Values.Where(player => player.Rival == null).Select(player => game.World.HomeOf(player).Loc).ToList();
+        var visitors = game.World.People.Select(player => game.World.HomeOf(player).Loc).ToList();
         var free = temples.Where(temple => temple.Owner == null && visitors.TrueForAll(visitor => visitor.StepsTo(temple.Loc) >= FromVisitors));
         if (free.MinBy(temple => temple.Loc.StepsTo(home)) is not { } temple)
             return;

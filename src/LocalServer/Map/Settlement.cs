@@ -107,5 +107,5 @@ sealed class Settlement(Game game)
             .OrderBy(c => c.Loc.StepsTo(home.Loc))
             .Where(c => game.Atlas.Sites.IsShortWalk(home.Loc, c.Loc));
 
-    static bool IsFree(City city) => city is { Type: TileTypes.NeutralCity, Owner: null, ReservedFor: null };
+    public static bool IsFree(City city) => city is { Type: TileTypes.NeutralCity, Owner: null, ReservedFor: null };
 }

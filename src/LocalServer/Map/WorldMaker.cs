@@ -27,8 +27,7 @@ static class WorldMaker
     /// <summary>The same world on another land, which has room for all its players and is still empty.</summary>
     public static World Renew(World world, int seed, DateTime now)
     {
-        int people = world.Players.Values.Count(player => player.Rival == null);
-        if (people > FewPeople)
+        if (world.People.Count() > FewPeople)
             world.Regions.AddRange(RegionGrid.Centres(Rings + 1).Except(world.Regions).ToList());
         world.Id = NewId();
         world.Seed = seed;

@@ -20,7 +20,7 @@ sealed class Latecomers(Game game)
     {
         if (game.Rivals.Age < late)
             return;
-        var home = game.World.Cities[player.MainCity];
+        var home = game.World.HomeOf(player);
         game.Realm.Settle(player);
         game.Garrisons.Settle(home);
         home.Level = Math.Max(home.Level, game.Realm.LevelWorth(Share * CommonPower.After(game.Rivals.Age)));

@@ -27,7 +27,7 @@ sealed class Raids
         this.game = game;
         game.Woke += absence =>
         {
-            foreach (var visitor in game.World.Players.Values.Where(p => p.Rival == null))
+            foreach (var visitor in game.World.People)
                 Halt(visitor, absence);
         };
     }
@@ -36,7 +36,7 @@ sealed class Raids
 
     void Watch()
     {
-        foreach (var visitor in game.World.Players.Values.Where(p => p.Rival == null))
+        foreach (var visitor in game.World.People)
             if (IsHere(visitor))
                 Attend(visitor);
             else
@@ -70,7 +70,7 @@ sealed class Raids
     Player? Nearest(Player visitor)
     {
         var home = game.World.HomeOf(visitor).Loc;
-        return game.World.Players.Values.Where(p => p.Rival != null).MinBy(p => game.World.HomeOf(p).Loc.StepsTo(home));
+        return game.World.Rivals.MinBy(p => game.World.HomeOf(p).Loc.StepsTo(home));
     }
 
     bool MayBeRaided(Player visitor) =>

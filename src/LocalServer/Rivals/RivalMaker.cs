@@ -38,7 +38,7 @@ static class RivalMaker
     {
         var lords = Lords(game);
         if (played.Count == 0)
-            played = [.. game.World.Players.Values.Where(player => player.Rival == null)];
+            played = [.. game.World.People];
         double land = Fortunes.Land(played);
         int league = played.MaxBy(player => player.Seasons.LastOrDefault()?.Power)?.League ?? 0;
         var homes = Homes(game);
@@ -59,7 +59,7 @@ static class RivalMaker
     /// <summary>By their places. A world that never noted these takes the order of the last season.</summary>
     static Dictionary<int, Player> Lords(Game game)
     {
-        var lords = game.World.Players.Values.Where(player => player.Rival != null).OrderBy(lord => lord.Rival!.Ambition).ToList();
+        var lords = game.World.Rivals.OrderBy(lord => lord.Rival!.Ambition).ToList();
         for (int i = 0; i < lords.Count; i++)
             lords[i].Rival!.Place ??= i * (Count - 1) / Math.Max(1, lords.Count - 1);
         return lords.ToDictionary(lord => lord.Rival!.Place!.Value);
@@ -68,7 +68,7 @@ static class RivalMaker
     /// <summary>The neighbours' places, with two in front whom the player of the first home may attack.</summary>
     static int[] Strangers(Game game, Loc home, Dictionary<int, Player> lords)
     {
-        var player = game.World.Players.Values.FirstOrDefault(p => p.Rival == null && game.World.Cities[p.MainCity].Loc == home);
+        var player = game.World.People.FirstOrDefault(p => game.World.HomeOf(p).Loc == home);
         bool isFriend(int place) => player != null && lords.TryGetValue(place, out var lord) && game.Realm.AreAllies(lord, player);
         int[] first = [.. laterNeighbours.Where(place => !isFriend(place)).Take(2)];
         return [.. first, .. laterNeighbours.Except(first)];
@@ -77,20 +77,14 @@ static class RivalMaker
     /// <summary>Where people live or will begin, the best place first: rivals settle away from these.</summary>
     static List<Loc> Homes(Game game)
     {
-        var taken = game
-            .World.Players.Values.Where(player => player.Rival == null)
-            .Select(player => game.World.Cities[player.MainCity].Loc)
-            .OrderBy(home => home.StepsTo(game.World.Regions[0]))
-            .ToList();
+        var taken = game.World.People.Select(player => game.World.HomeOf(player).Loc).OrderBy(home => home.StepsTo(game.World.Regions[0])).ToList();
         return [.. taken, .. game.Settlement.Homes(FromHomes).Take(Sanctuaries - taken.Count).Select(city => city.Loc)];
     }
 
     /// <summary>As many in each region, the first region included; the nearest to the first home first.</summary>
     static IEnumerable<City> Capitals(Game game, List<Loc> homes, int count)
     {
-        var sites = game
-            .World.Cities.Values.Where(c => c is { Type: TileTypes.NeutralCity, Owner: null, ReservedFor: null } && IsFarFrom(homes, c))
-            .ToArray();
+        var sites = game.World.Cities.Values.Where(c => Settlement.IsFree(c) && IsFarFrom(homes, c)).ToArray();
         game.Random.Shuffle(sites);
         var capitals = new List<City>();
         for (int i = 0; i < count; i++)
@@ -139,11 +133,7 @@ static class RivalMaker
         lord.MainCity = capital.Id;
         Take(capital);
         var around = game
-            .World.Cities.Values.Where(c =>
-                c is { Type: TileTypes.NeutralCity, Owner: null, ReservedFor: null }
-                && c.Loc.StepsTo(capital.Loc) <= RealmRadius
-                && IsFarFrom(homes, c)
-            )
+            .World.Cities.Values.Where(c => Settlement.IsFree(c) && c.Loc.StepsTo(capital.Loc) <= RealmRadius && IsFarFrom(homes, c))
             .OrderBy(c => c.Loc.StepsTo(capital.Loc));
         foreach (var city in around.Take(MostCities * lord.Rival!.Place!.Value / Count).ToList())
         {

@@ -23,7 +23,7 @@ sealed class Rivals(Game game) : ICalls
     public void Resume()
     {
         var absence = game.Now - game.World.SavedAt;
-        foreach (var rival in All)
+        foreach (var rival in game.World.Rivals)
         {
             rival.GoldDate += absence;
             foreach (var city in game.World.CitiesOf(rival.Id))
@@ -37,18 +37,16 @@ sealed class Rivals(Game game) : ICalls
         game.SmallTalk.Resume();
     }
 
-    IEnumerable<Player> All => game.World.Players.Values.Where(p => p.Rival != null);
-
     /// <summary>A machine may sleep over the end of a season, and the board is to show them as they are by then.</summary>
     public void Grow()
     {
-        foreach (var rival in All)
+        foreach (var rival in game.World.Rivals)
             Grow(rival);
     }
 
     void TakeTurn()
     {
-        foreach (var rival in All.ToList())
+        foreach (var rival in game.World.Rivals.ToList())
         {
             Grow(rival);
             if (game.Random.NextDouble() < ExpansionChance)
@@ -91,7 +89,7 @@ sealed class Rivals(Game game) : ICalls
         long army = (long)game.Garrisons.Army(source) / 2;
         var settled = game.World.Cities.Values.Where(c => c.Owner is { } owner && game.World.Players[owner].Rival == null).ToList();
         var target = game
-            .World.Cities.Values.Where(c => c is { Type: TileTypes.NeutralCity, Owner: null, ReservedFor: null })
+            .World.Cities.Values.Where(c => Settlement.IsFree(c))
             .Where(c => settled.All(s => s.Loc.StepsTo(c.Loc) >= FromVisitors))
             .Where(c => c.Loc.StepsTo(source.Loc) <= ExpansionRadius && game.Sieges.Defence(c) < army)
             .MinBy(c => c.Loc.StepsTo(source.Loc));

@@ -41,11 +41,11 @@ sealed class Heralds(Game game)
 
     void Reward(Player player, Season season, int rank, int count, double power)
     {
+        if (player.Rival == null && !HasPlayed(player))
+            return;
         double ratio = 1 - (rank + 1.0) / count;
         var bands = Bands(player.League);
         int band = power < game.Settings.LeaderboardMinPower ? 0 : Math.Max(0, Array.FindLastIndex(bands, b => ratio >= 1 - b.Percent));
-        if (player.Rival == null && !HasPlayed(player))
-            return;
         player.Stock.Prestige += prestige[band];
         if (player.Rival != null)
             return;

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Vardholm.LocalServer;
 
 /// <summary>Everything the server remembers, saved as one JSON document. Only touched inside <see cref="Game.Run"/>.</summary>
@@ -42,6 +44,12 @@ sealed class World
 
     /// <summary>Centres of the regions in the order in which they were made.</summary>
     public List<Loc> Regions { get; init; } = [];
+
+    [JsonIgnore]
+    public IEnumerable<Player> People => Players.Values.Where(player => player.Rival == null);
+
+    [JsonIgnore]
+    public IEnumerable<Player> Rivals => Players.Values.Where(player => player.Rival != null);
 
     public IEnumerable<City> CitiesOf(string playerId) => Cities.Values.Where(city => city.Owner == playerId);
 
