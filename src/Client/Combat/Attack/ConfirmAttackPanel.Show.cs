@@ -52,7 +52,8 @@ partial class ConfirmAttackPanel
         speedUpToggle.On = plan.IsHurried;
         speedUpPlayerCount.Text = Utils.texts.Format("VH_ATK_HURRY", me.freeSpeedUp);
         unitSelection.Show(plan.Soldiers, attack.From);
-        travelTime.Show(Utils.FormatDate2Infos(plan.Time), plan.IsHurried ? Theme.Gain : null);
+        var time = hub.gameInfo.IsInOnboardingTutorial ? OnboardingOrder.Travel : plan.Time;
+        travelTime.Show(Utils.FormatDate2Infos(time), plan.IsHurried ? Theme.Gain : null);
         totalAtk.Show(
             NumberFormat.Format(plan.Attack),
             plan.IsScout || IsNobodys && plan.Seen == null ? null

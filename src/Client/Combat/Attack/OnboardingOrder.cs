@@ -13,6 +13,8 @@ sealed record OnboardingOrder(string Id, long Army, double Journey)
     long After { get; init; } = 10;
     long TheirLoss { get; init; }
 
+    public static TimeSpan Travel => TimeSpan.FromSeconds(TravelSeconds);
+
     /// <summary>None outside the four steps that need one.</summary>
     public static OnboardingOrder? Of(string state) =>
         state switch
