@@ -63,6 +63,9 @@ sealed class ClanLife(Game game)
             game.Push(id, "clan:requests:remove", clan.Id);
         foreach (var id in clan.Invitations)
             game.Push(id, "clan:invitations:remove", clan.Id);
+        // Whoever still thinks about it finds nothing to enter.
+        clan.Requests.Clear();
+        clan.Invitations.Clear();
         game.World.Clans.Remove(clan.Id);
     }
 

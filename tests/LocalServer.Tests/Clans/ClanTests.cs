@@ -68,6 +68,23 @@ public class ClanTests
     }
 
     [Fact]
+    public async Task Nobody_follows_an_invitation_to_a_clan_that_is_gone()
+    {
+        await using var server = await TestServer.Start();
+        var (leader, _) = server.Join("Aelis");
+        server.Game.World.HomeOf(leader).Level = 80;
+        var lord = server.Game.World.Rivals.First(rival => rival.ClanId == null);
+        server.Game.Run(() =>
+        {
+            var clan = server.Game.Clans.Found(leader, "The Oak Shield");
+            server.Game.Clans.Invite(lord, clan);
+            server.Game.Clans.Disband(clan);
+        });
+        server.Pass(TimeSpan.FromMinutes(10));
+        Assert.Null(lord.ClanId);
+    }
+
+    [Fact]
     public async Task A_clan_founded_alone_grows_by_invited_lords_and_once_it_is_open_by_itself()
     {
         await using var server = await TestServer.Start();
