@@ -43,7 +43,10 @@ public static partial class RewardScriptableDataBase
         var look = steps.TryGetValue(key == "SmallSapphir" ? "Sapphir" : key, out var kind) ? Look(key, kind) : Currency(key);
         return key switch
         {
-            "CitySkin" => look,
+            "CitySkin" => look! with
+            {
+                name = hub.citySkinDataBase.skins.ElementAtOrDefault(int.Parse(value, CultureInfo.InvariantCulture))?.skinName ?? look.name,
+            },
             "TriggerLeagueReward" => look! with { image = leagues.ElementAtOrDefault(int.Parse(value, CultureInfo.InvariantCulture)) ?? look.image },
             _ => look == null
                 ? null
