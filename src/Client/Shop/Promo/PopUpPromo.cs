@@ -35,7 +35,7 @@ public sealed partial class PopUpPromo : Component
         switch (promo.type)
         {
             case PopUpType.ClanQuest:
-                Scene.First<ClanQuestPopUp>(true)?.Setup(hub.questManager.IsClanQuestActive());
+                Run(TellOfClanQuest);
                 break;
             case PopUpType.CustomBundle:
                 OpenBundle(panel => panel.Setup(CustomPack.Active!));
@@ -56,6 +56,14 @@ public sealed partial class PopUpPromo : Component
                 Show(promo);
                 break;
         }
+    }
+
+    /// <summary>Not over a screen that opens at the start, such as that of new recruits.</summary>
+    async Task TellOfClanQuest()
+    {
+        double settled = Scene.Clock.Now + .5;
+        await Scene.Until(() => Scene.Clock.Now > settled && hub.fsmController.IsInState(UIStateMachine.PlainMap));
+        Scene.First<ClanQuestPopUp>(true)?.Setup(hub.questManager.IsClanQuestActive());
     }
 
     static void OpenBundle(Action<BundlesPanel> setup)
