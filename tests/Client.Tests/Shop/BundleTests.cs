@@ -115,6 +115,7 @@ public sealed class BundleTests : IDisposable
         store.me.bundlesAlreadyBought[pack.Key] = 2;
         store.me.promoBundleBought = 3;
         store.me.progressiveBundleDate = Utils.dateNow;
+        hub.bundlesManager.SetupProgressiveBundles("""[{"type":"pb01","index":1}]""");
         hub.bundlesManager.SetupPromoBundle("""{"startDate":"2024-03-04","endDate":"2024-03-05T23:59:59Z"}""");
         store.server.Answer(
             "/setting/",
@@ -127,7 +128,7 @@ public sealed class BundleTests : IDisposable
         Assert.Equal((false, new DateTime(2024, 3, 11)), (pack.IsBuyable, pack.Again));
         Hours(13);
         Assert.Equal((true, 0), (BundlesManager.IsPromoBundleActive(), store.me.promoBundleBought));
-        Assert.Equal(bought.AddDays(1), hub.bundlesManager.GetCurrentProgressiveBundle()!.EndDate); // still on, though read anew
+        Assert.Equal(bought.AddDays(1), hub.bundlesManager.GetCurrentProgressiveBundle()!.EndDate, TimeSpan.FromSeconds(1)); // still on, though read anew
         Hours(24 * 4);
         Assert.False(pack.IsBuyable);
         Hours(24);

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Vardholm.Client;
+using Vardholm.Rules;
 
 namespace Vardholm.Game.Tests;
 
@@ -74,11 +76,24 @@ public sealed class WalkTests : IDisposable
 
         void Choose()
         {
+            if (!own)
+                game.Do(() => game.Hub.camController.GoToPosition(Free()));
             Wait(1.5); // the map may be about to glide back
             Do(() => player.TapCity(city => own ? Relations.To(city) == Relation.Own : city.isNeutral));
             game.Until(() => State == (own ? "CityRing" : "EnemyCityCard"));
             Wait(.4);
         }
+    }
+
+    /// <summary>The nearest town without a lord.</summary>
+    Loc Free()
+    {
+        var data = game.Hub.gameData;
+        var home = Hex.World(data.player.mainCityLoc);
+        return data
+            .citiesData.Where(city => city.Value is { isNeutral: true, isTemple: false })
+            .Select(city => city.Key)
+            .MinBy(place => Vector3.Distance(Hex.World(place), home));
     }
 
     static IEnumerable<string> Ways() =>

@@ -32,7 +32,7 @@ public sealed record Pass(string Key, string NameKey, string TextKey, Advisor[] 
     /// <summary>It goes on by itself until the player ends it.</summary>
     public bool Renews => Known?.Renews == true;
 
-    bool WasBought => this == Monthly ? me.IsMonthlyBundleAlreadyBought : me.IsSeasonBundleAlreadyBought;
+    bool WasBought => Known != null || (this == Monthly ? me.IsMonthlyBundleAlreadyBought : me.IsSeasonBundleAlreadyBought);
 
     /// <summary>The first period is a present only for those who never had one.</summary>
     public State Standing =>
