@@ -51,7 +51,11 @@ public sealed partial class ActionController
         give(cities);
     }
 
-    static void HideReach() => UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.HideAreaOfEffet));
+    static void HideReach()
+    {
+        UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.HideAreaOfEffet));
+        hub.camController.EndShowAround();
+    }
 
     /// <summary>None without a road: it would have the whole order refused.</summary>
     static T? Leg<T>(CityData from, CityData to, T leg)

@@ -14,16 +14,32 @@ public sealed partial class CamController
     /// <summary>Pictures of a new land before it is shown.</summary>
     const int drawn = 3;
 
+    (Vector3 Place, float Dist)? before;
+
     /// <summary>Moves back, where that is needed, until all around a place is to be seen. A question has room to the right of it.</summary>
     public void ShowAround(Vector3 middle, float radius)
     {
         const float room = 4.2f, // distance to the ground for a radius of 1
             aside = .16f; // of the distance
-        const double seconds = .5;
         glide.InertiaClear();
         float distance = Math.Min(radius * room, conf.lodDist[3] - 1);
-        var (from, to) = (place, middle + conf.cameraOffsetCenter - Vector3.UnitZ * aside * distance);
-        var (near, far) = (dist, Math.Min(dist, conf.cameraOffsetCenter.Length() - distance));
+        before = (place, dist);
+        Shift(middle + conf.cameraOffsetCenter - Vector3.UnitZ * aside * distance, Math.Min(dist, conf.cameraOffsetCenter.Length() - distance));
+    }
+
+    /// <summary>To what the player saw before he was shown all around a place.</summary>
+    public void EndShowAround()
+    {
+        if (before is not { } view)
+            return;
+        before = null;
+        Shift(view.Place, view.Dist);
+    }
+
+    void Shift(Vector3 to, float far)
+    {
+        const double seconds = .5;
+        var (from, near) = (place, dist);
         Run(() =>
             Animate(
                 seconds,
