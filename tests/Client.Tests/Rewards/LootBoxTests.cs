@@ -40,7 +40,6 @@ public sealed class LootBoxTests : IDisposable
         Assert.Equal((2, 1), (me.weaponChest, hub.inventoryData.inventory.Count));
     }
 
-    /// <summary>It said only that this cannot be done just now, and went on showing the box.</summary>
     [Fact]
     public void A_box_opened_on_another_device_is_gone_here_too()
     {

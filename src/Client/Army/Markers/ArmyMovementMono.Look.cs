@@ -18,18 +18,16 @@ public sealed partial class ArmyMovementMono
     /// <summary>Attacks on the player come first, then whoever has a label already, lest labels jump about, then whoever arrives first.</summary>
     public static readonly Comparison<ArmyMovementMono> ByUrgency = (a, b) => a.Urgency.CompareTo(b.Urgency);
 
-    static readonly Material dust = Cloth(new Vector3(.86f, .76f, .58f)),
-        mine = Cloth(Relation.Own.Color()),
-        ally = Cloth(Relation.Ally.Color()),
-        enemy = Cloth(Relation.Enemy.Color());
+    static readonly Material dust = Model.Paint(new(.86f, .76f, .58f)),
+        mine = Model.Paint(Relation.Own.Color()),
+        ally = Model.Paint(Relation.Ally.Color()),
+        enemy = Model.Paint(Relation.Enemy.Color());
 
     readonly ArmyMovementInfo info = new();
     readonly Matrix4x4[] cloud = new Matrix4x4[puffs];
     Material cloth = enemy;
     DateTime nextTimer;
     float left;
-
-    static Material Cloth(Vector3 color) => new("moving") { Values = new() { ["_MainColor"] = new Vector4(color, 1) } };
 
     static int Lod => hub.camController.lodValue.value;
 

@@ -8,7 +8,7 @@ public sealed class LvlUpCharge : Component
     const float turnsEachSecond = .55f,
         appears = .3f;
 
-    readonly Material glow = new("moving") { Values = new() { ["_MainColor"] = new Vector4(1.5f, 1.15f, .35f, 1) } };
+    readonly Material glow = Model.Paint(new(1.5f, 1.15f, .35f));
     Vector3 city;
     float scale,
         start;

@@ -186,7 +186,7 @@ public sealed partial class CityInformationsPanel : Component
         float templar = hub.skillsManager.GetTemplarBonusByID(skill);
         templeInfoBonusIMG.Name = SkillDatabase.skillIcone[skill];
         templeSkill.Text = SkillDatabase.GetName(skill);
-        templeInfoBonusTMP.Text = NumberFormat.Percent($"+{bonus}") + (templar > 0 ? $" <color=#3B7417>({NumberFormat.Percent($"+{templar}")})" : "");
+        templeInfoBonusTMP.Text = TemplierClanItem.Bonus(bonus, templar);
         templierIconBonus.Grey = templar <= 0;
         buyTemplierBtn.Clicked = () => TemplierPanelScript.Open(skill, hub.uiManager.BackToCity);
         buyTemplierBtn.Active = hub.seasonController.templarActive;

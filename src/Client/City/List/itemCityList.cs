@@ -88,8 +88,7 @@ public sealed class itemCityList : Card
     {
         float bonus = hub.skillsManager.GetSkillByTempleId(skill),
             templar = hub.skillsManager.GetTemplarBonusByID(skill);
-        return $"{SkillDatabase.GetName(skill)} {NumberFormat.Percent($"+{bonus}")}"
-            + (templar > 0 ? $" <color=#3B7417>({NumberFormat.Percent($"+{templar}")})" : "");
+        return $"{SkillDatabase.GetName(skill)} {TemplierClanItem.Bonus(bonus, templar)}";
     }
 
     Medallion Care(CityData city)

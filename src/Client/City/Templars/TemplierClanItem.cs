@@ -36,6 +36,10 @@ public sealed class TemplierClanItem : Card
         );
     }
 
+    /// <summary>What a temple gives, and in brackets what the templars add.</summary>
+    public static string Bonus(double temple, float templar) =>
+        NumberFormat.Percent($"+{temple}") + (templar > 0 ? $" <color=#3B7417>({NumberFormat.Percent($"+{templar}")})" : "");
+
     public void Refresh()
     {
         var skills = hub.skillsManager;

@@ -20,7 +20,7 @@ static class ReportText
         : $"{NumberFormat.Percent($"+{percent}")}   {NumberFormat.Format(value)}";
 
     /// <summary>How much of something there was fell to the player.</summary>
-    public static string Share(int percent, double value) => value < 1 ? "–" : $"{percent}%   {NumberFormat.Format(value)}";
+    public static string Share(int percent, double value) => value < 1 ? "–" : $"{NumberFormat.Percent($"{percent}")}   {NumberFormat.Format(value)}";
 
     /// <summary>What the factor on the experience says of the opponent.</summary>
     public static string Opponent(float factor) =>

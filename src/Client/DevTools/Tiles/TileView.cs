@@ -11,7 +11,7 @@ public sealed class TileView : Control
     const int Around = 9;
     static readonly Mesh ground = Meadow(),
         edge = FlatShapes.Line([.. Enumerable.Range(0, 7).Select(i => ModelMaker.OnRing(i + .5f, 6, Hex.Size, .02f))], .05f);
-    readonly Material standing = new("moving") { Values = new() { ["_MainColor"] = Vector4.One } },
+    readonly Material standing = Model.Paint(Vector3.One),
         lying = FlatShapes.Paint(Vector4.One),
         line = FlatShapes.Paint(new(1, .92f, .6f, .9f));
     SKImage? picture;

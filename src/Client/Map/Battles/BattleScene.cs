@@ -77,21 +77,16 @@ public sealed partial class BattleScene(BattleOutcome outcome, double begin) : C
 
     void ShowLosses()
     {
-        var (lost, at) = (look.Losses, outcome.Place + new Vector3(0, 1, 0));
         if (outcome.Soldiers > 0 && outcome.End != BattleEnd.Scouted)
-            Add(
-                new TxtUpgradeCity(at, $"-{NumberFormat.Format(outcome.Soldiers)} <sprite=soldier>", lost)
-                {
-                    Aside = 1,
-                    Length = 1.6f,
-                    Apart = 110,
-                }
-            );
+            Rise($"-{NumberFormat.Format(outcome.Soldiers)} <sprite=soldier>", 1);
         if (outcome.Levels > 0)
+            Rise($"-{outcome.Levels} <sprite=wall>", -1);
+
+        void Rise(string text, float aside) =>
             Add(
-                new TxtUpgradeCity(at, $"-{outcome.Levels} <sprite=wall>", lost)
+                new TxtUpgradeCity(outcome.Place + new Vector3(0, 1, 0), text, look.Losses)
                 {
-                    Aside = -1,
+                    Aside = aside,
                     Length = 1.6f,
                     Apart = 110,
                 }

@@ -8,7 +8,7 @@ public sealed class DustCloud(Battlefield field) : Component
     const int puffs = 48;
     const float lasts = .8f;
 
-    static readonly Material dust = new("moving") { Values = new() { ["_MainColor"] = new Vector4(.88f, .78f, .62f, 1) } };
+    static readonly Material dust = Model.Paint(new(.88f, .78f, .62f));
     readonly Matrix4x4[] places = new Matrix4x4[puffs];
     double born;
 

@@ -13,17 +13,15 @@ public sealed class Melee(Battlefield field, Vector3 attacker) : Component
     const float charge = .55f,
         flight = .45f;
 
-    static readonly Material shaft = Of(new(.62f, .42f, .24f)),
-        steel = Of(new(2, 1.8f, 1.2f));
-    readonly Material cloth = Of(attacker);
+    static readonly Material shaft = Model.Paint(new(.62f, .42f, .24f)),
+        steel = Model.Paint(new(2, 1.8f, 1.2f));
+    readonly Material cloth = Model.Paint(attacker);
     readonly Matrix4x4[] men = new Matrix4x4[troops],
         shots = new Matrix4x4[arrows],
         sparks = new Matrix4x4[flashes];
     readonly float near = field.Radius + .1f,
         far = field.Radius + 1.5f;
     double born;
-
-    static Material Of(Vector3 color) => new("moving") { Values = new() { ["_MainColor"] = new Vector4(color, 1) } };
 
     protected override void OnCreate() => born = Scene.Clock.Game;
 

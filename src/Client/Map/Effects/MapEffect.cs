@@ -12,7 +12,7 @@ public sealed class MapEffect(MapEffectLook look, Vector3 at) : Component
         iconHeight = 2.6f,
         appearing = .25f;
 
-    readonly Material flying = new("moving") { Values = new() { ["_MainColor"] = new Vector4(look.Color, 1) } },
+    readonly Material flying = Model.Paint(look.Color),
         lying = FlatShapes.Paint(default);
     readonly Matrix4x4[] places = new Matrix4x4[look.Motes];
     Panel? sign;

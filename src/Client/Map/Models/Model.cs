@@ -49,6 +49,10 @@ public sealed record Model(string Name, float Radius, Vector3[][] Outlines, Lazy
 
     static Rgba Dye(Rgba own, Vector3 tint) => own.A == 0 ? own : new Rgba(new Vector3(own.R, own.G, own.B) * tint / 255, own.A / 255f);
 
+    /// <summary>What paints a <see cref="Mesh"/>, lit where it stands.</summary>
+    /// <param name="color">Of what would show whose it is.</param>
+    public static Material Paint(Vector3 color) => new("moving") { Values = new() { ["_MainColor"] = new Vector4(color, 1) } };
+
     /// <summary>For the material "moving": lit where it stands.</summary>
     public Mesh Mesh => mesh ??= Engine.Mesh.Of<ModelVertex>(Vertices);
 }

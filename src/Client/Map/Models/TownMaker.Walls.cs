@@ -7,11 +7,10 @@ partial class TownMaker
     /// <summary>A wall around a polygon; its first side faces the front and holds the gate. Every corner gets a tower or a post.</summary>
     public void Walls(int sides, float radius, float height, float thickness, uint stone, Action<float, float> corner, bool battlements = true)
     {
-        float turn = -.25f * sides - .5f;
         for (int i = 0; i < sides; i++)
         {
-            Vector3 a = ModelMaker.OnRing(i + turn, sides, radius),
-                b = ModelMaker.OnRing(i + 1 + turn, sides, radius),
+            Vector3 a = Corner(i, sides, radius),
+                b = Corner(i + 1, sides, radius),
                 middle = (a + b) / 2;
             float length = Vector3.Distance(a, b);
             bool hasGate = i == 0;
@@ -36,15 +35,17 @@ partial class TownMaker
         }
     }
 
+    /// <summary>The gate is between the corners 0 and 1.</summary>
+    static Vector3 Corner(int number, int sides, float radius) => ModelMaker.OnRing(number - .25f * sides - .5f, sides, radius);
+
     /// <summary>Adorns the towers of a wall two by two, those at the gate first and the others as the city grows.</summary>
     /// <param name="first">The step of growth in which it begins.</param>
     public void Adorn(int sides, float radius, int first, Action<float, float> tower)
     {
-        float turn = -.25f * sides - .5f;
         for (int i = 0; i < sides; i++)
         {
             int pair = i == 0 ? 0 : Math.Min(i - 1, sides - i);
-            var at = ModelMaker.OnRing(i + turn, sides, radius);
+            var at = Corner(i, sides, radius);
             Since(Math.Min(first + pair, CityModels.Steps - 1));
             tower(at.X, at.Z);
         }
@@ -76,11 +77,10 @@ partial class TownMaker
     /// <summary>Pointed stakes along some sides of a polygon, counted like those of <see cref="Walls"/>.</summary>
     public void Palisade(int sides, float radius, float height, params ReadOnlySpan<int> where)
     {
-        float turn = -.25f * sides - .5f;
         foreach (int side in where)
         {
-            Vector3 a = ModelMaker.OnRing(side + turn, sides, radius),
-                b = ModelMaker.OnRing(side + 1 + turn, sides, radius);
+            Vector3 a = Corner(side, sides, radius),
+                b = Corner(side + 1, sides, radius);
             kit.Part(casts: false);
             int stakes = fine ? 6 : 4;
             for (int i = 0; i < stakes; i++)

@@ -132,16 +132,9 @@ public sealed class HarvestManager : Component
     void Fly(RewardData reward)
     {
         hub.rewardList.SetupRewardWithoutAnimation(reward);
-        var at = Scene.Renderer.Camera.ToScreen(lastPos, Scene.Renderer.Size);
-        var flight = new AmountAndLoc
-        {
-            amount = (long)Math.Max(reward.gold, reward.saphirs),
-            locx = at.X,
-            locy = at.Y,
-        };
         if (reward.gold > 0)
-            UIEventManager.TriggerEvent(Events.AnimatedGoldLoc, Json.Write(flight));
+            Counters.Fly(Events.AnimatedGoldLoc, reward.gold, lastPos);
         if (reward.saphirs > 0)
-            UIEventManager.TriggerEvent(Events.AnimatedSapphireLoc, Json.Write(flight));
+            Counters.Fly(Events.AnimatedSapphireLoc, reward.saphirs, lastPos);
     }
 }

@@ -87,7 +87,7 @@ public sealed class ItemRack : Stack
             Children =
             [
                 new Icon(SkillDatabase.skillIcone[skill], 46),
-                new Label { Text = NumberFormat.Percent($"+{SkillDatabase.Number(percent)}"), Style = Theme.LightStrong.In(Theme.GainLight).At(32) },
+                new Label { Text = SkillDatabase.Percent(percent), Style = Theme.LightStrong.In(Theme.GainLight).At(32) },
             ],
         };
 

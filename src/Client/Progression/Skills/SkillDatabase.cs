@@ -60,7 +60,7 @@ public sealed class SkillDatabase
     public static string GetDesc(int skillId)
     {
         var key = skillId == Skills.Scavenger ? "VH_SKILL_DESC_6-2" : $"VH_SKILL_DESC_{skillId}";
-        var text = Utils.texts.Format(key, NumberFormat.Percent($"+{Number(GetMultiplicator(skillId))}") + " ");
+        var text = Utils.texts.Format(key, Percent(GetMultiplicator(skillId)) + " ");
         int flat = FlatPercent(skillId),
             limit = GetMaxClamp(skillId);
         if (flat > 0)
@@ -72,6 +72,9 @@ public sealed class SkillDatabase
 
     /// <summary>Percents as they are written everywhere: without digits that say nothing.</summary>
     public static string Number(float percent) => percent.ToString("0.##", Utils.texts.Culture);
+
+    /// <summary>What something gives to a skill.</summary>
+    public static string Percent(float gain) => NumberFormat.Percent($"+{Number(gain)}");
 
     public static TempleType GetTempleType(int skillId) =>
         skillId == 0 ? TempleType.None : Array.Find(Enum.GetValues<TempleType>(), type => GetSkillFromTempleType(type) == skillId);

@@ -150,7 +150,7 @@ public sealed class SkillInfoPopUp : Card
     }
 
     static void Show(Label label, float percent, SkiaSharp.SKColor colour) =>
-        (label.Text, label.Style) = (NumberFormat.Percent($"+{SkillDatabase.Number(percent)}"), label.Style.In(colour));
+        (label.Text, label.Style) = (SkillDatabase.Percent(percent), label.Style.In(colour));
 
     void ShowSteps(int skillId, int level, bool open)
     {

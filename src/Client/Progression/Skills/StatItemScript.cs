@@ -48,7 +48,7 @@ public sealed class StatItemScript : Stack
                     },
                     new Label
                     {
-                        Text = NumberFormat.Percent($"+{SkillDatabase.Number(value.Total)}"),
+                        Text = SkillDatabase.Percent(value.Total),
                         Style = Theme.Figure.At(42).In(value.IsFull ? Theme.Loss : Theme.Gain),
                         Width = 170,
                         Align = 1,

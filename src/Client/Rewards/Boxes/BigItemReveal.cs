@@ -124,7 +124,7 @@ public sealed class BigItemReveal : Component
             Children =
             [
                 new Icon(SkillDatabase.skillIcone[skill], 48),
-                new Label { Text = $"{SkillDatabase.GetName(skill)} {StatRow.Percent(percent)}", Style = Theme.LightStrong },
+                new Label { Text = $"{SkillDatabase.GetName(skill)} {SkillDatabase.Percent(percent)}", Style = Theme.LightStrong },
             ],
         };
 

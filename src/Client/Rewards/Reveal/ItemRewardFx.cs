@@ -69,7 +69,9 @@ public sealed class ItemRewardFx : Panel
             between,
             InventoryItemDabaBase
                 .GetCalculatedBonus(own, false)
-                .Select(bonus => $"<sprite={SkillDatabase.skillIcone[bonus.Key]}> {SkillDatabase.GetName(bonus.Key)} {StatRow.Percent(bonus.Value)}")
+                .Select(bonus =>
+                    $"<sprite={SkillDatabase.skillIcone[bonus.Key]}> {SkillDatabase.GetName(bonus.Key)} {SkillDatabase.Percent(bonus.Value)}"
+                )
         );
     }
 

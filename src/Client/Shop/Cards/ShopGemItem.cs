@@ -24,7 +24,7 @@ public sealed class ShopGemItem : Card
                         Children =
                         [
                             new Icon(SkillDatabase.skillIcone[gem.gemSO.skill], 50),
-                            ShopParts.Line($"{StatRow.Percent(gem.percent)} {SkillDatabase.GetName(gem.gemSO.skill)}", Theme.Strong),
+                            ShopParts.Line($"{SkillDatabase.Percent(gem.percent)} {SkillDatabase.GetName(gem.gemSO.skill)}", Theme.Strong),
                         ],
                     },
                     new Row

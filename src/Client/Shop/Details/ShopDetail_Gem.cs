@@ -26,7 +26,7 @@ public sealed class ShopDetail_Gem(GemData gem) : ShopDetail(GameSettings.gemPri
                         Grow = 1,
                         Children =
                         [
-                            ShopParts.Line(NumberFormat.Percent($"+{SkillDatabase.Number(gem.percent)}"), Theme.Figure.At(64).In(Theme.Gain), 0),
+                            ShopParts.Line(SkillDatabase.Percent(gem.percent), Theme.Figure.At(64).In(Theme.Gain), 0),
                             ShopParts.Line(SkillDatabase.GetName(gem.gemSO.skill), Theme.Body.At(30), 0),
                         ],
                     },

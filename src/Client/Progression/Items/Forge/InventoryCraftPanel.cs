@@ -67,9 +67,9 @@ public sealed class InventoryCraftPanel() : Overlay("VH_INV_FORGE", 1080, 830)
                     Children =
                     [
                         new Icon(SkillDatabase.skillIcone[skill], 46),
-                        new Label { Text = StatRow.Percent(before), Style = Theme.Body },
+                        new Label { Text = SkillDatabase.Percent(before), Style = Theme.Body },
                         new Icon("arrow-right", 24),
-                        new Label { Text = StatRow.Percent(after), Style = Theme.Strong.At(32).In(Theme.Gain) },
+                        new Label { Text = SkillDatabase.Percent(after), Style = Theme.Strong.At(32).In(Theme.Gain) },
                     ],
                 },
             ],

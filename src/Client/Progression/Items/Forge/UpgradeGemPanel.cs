@@ -30,9 +30,9 @@ public sealed class UpgradeGemPanel() : Overlay("VH_INV_MERGE", 1080, 800)
                         Children =
                         [
                             new Icon(SkillDatabase.skillIcone[gem.gemSO!.skill], 70),
-                            new Label { Text = StatRow.Percent(gem.percent), Style = Theme.Figure.At(52).In(Theme.InkSoft) },
+                            new Label { Text = SkillDatabase.Percent(gem.percent), Style = Theme.Figure.At(52).In(Theme.InkSoft) },
                             new Icon("arrow-right", 44),
-                            new Label { Text = StatRow.Percent(next.percent), Style = Theme.Figure.At(64).In(Theme.Gain) },
+                            new Label { Text = SkillDatabase.Percent(next.percent), Style = Theme.Figure.At(64).In(Theme.Gain) },
                         ],
                     },
                     new YesButton

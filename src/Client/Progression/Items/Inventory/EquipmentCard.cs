@@ -140,7 +140,7 @@ public sealed class EquipmentCard : Card
                             Children =
                             [
                                 new Icon(SkillDatabase.skillIcone[stat.Key], 32),
-                                new Label { Text = StatRow.Percent(stat.Value), Style = Theme.LightStrong.At(26) },
+                                new Label { Text = SkillDatabase.Percent(stat.Value), Style = Theme.LightStrong.At(26) },
                             ],
                         }),
                     ],
@@ -175,7 +175,7 @@ public sealed class EquipmentCard : Card
             Children =
             [
                 new Icon(SkillDatabase.skillIcone[stat.Key], 48),
-                new Label { Text = StatRow.Percent(stat.Value), Style = Theme.Strong.At(34).In(Theme.Gain) },
+                new Label { Text = SkillDatabase.Percent(stat.Value), Style = Theme.Strong.At(34).In(Theme.Gain) },
             ],
         };
 

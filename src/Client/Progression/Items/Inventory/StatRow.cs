@@ -24,7 +24,7 @@ public sealed class StatRow : Stack
                     Style = Theme.Body,
                     Grow = 1,
                 },
-                percent = new() { Text = Percent(value), Style = Theme.Strong.At(32) },
+                percent = new() { Text = SkillDatabase.Percent(value), Style = Theme.Strong.At(32) },
             ],
         };
         if (change != 0)
@@ -46,6 +46,4 @@ public sealed class StatRow : Stack
     {
         init => percent.Style = percent.Style.In(value ? Theme.Gain : Theme.Ink);
     }
-
-    public static string Percent(float value) => NumberFormat.Percent($"+{SkillDatabase.Number(value)}");
 }
