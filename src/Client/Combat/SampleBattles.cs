@@ -26,19 +26,19 @@ static class SampleBattles
         var foe = SampleArmies.Foe(hub);
         hub.gameData.lastKnownArmies[SampleArmies.foreign] = new() { armyAmountInfo = 5_200, dateInfo = Utils.DateToString(Utils.dateNow) };
         hub.gameData.GetCity(SampleArmies.foreign)!.dateChanged = Utils.dateNow.AddHours(-2);
-        hub.gameData.player.level = Math.Max(hub.gameData.player.level, foe.level);
+        me.level = Math.Max(me.level, foe.level);
         Prepare(hub, SampleArmies.foreign);
     }
 
     public static void CommandedAttack(GameManager hub)
     {
-        hub.gameData.player.dateCommander = hub.gameData.player.dateWeaponMaster = Utils.dateNow.AddDays(3);
+        me.dateCommander = me.dateWeaponMaster = Utils.dateNow.AddDays(3);
         Attack(hub);
     }
 
     public static void Move(GameManager hub)
     {
-        (hub.gameData.player.freeSpeedUp, hub.gameData.player.level) = (3, 40);
+        (me.freeSpeedUp, me.level) = (3, 40);
         Prepare(hub, new(4, 2));
     }
 
@@ -60,14 +60,14 @@ static class SampleBattles
     public static void Raid(GameManager hub)
     {
         hub.actionController.raid = new(hub.gameData.GetCity(default)!, Camp, new Loc[18]);
-        (hub.gameData.player.pveSupplies, hub.gameData.player.iap) = (PveSuppliesDisplay.Most / 3, true);
+        (me.pveSupplies, me.iap) = (PveSuppliesDisplay.Most / 3, true);
         UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.OpenExitPanel));
         UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.OpenMarauderConfirmeAttackPanel));
     }
 
     public static void LookAtCamp(GameManager hub)
     {
-        (hub.gameData.player.pveSupplies, hub.gameData.player.iap) = (PveSuppliesDisplay.Most / 3, true);
+        (me.pveSupplies, me.iap) = (PveSuppliesDisplay.Most / 3, true);
         hub.Scene.First<PveMaraudersInfoPanel>(true)!.Setup(Camp);
         ((Button)hub.Scene.Find("CampInfo")!).Click();
     }
@@ -89,7 +89,7 @@ static class SampleBattles
     public static void Reports(GameManager hub)
     {
         if (hub.gameData.HasReports)
-            hub.gameData.player.woundedArmy = 4_200;
+            me.woundedArmy = 4_200;
         hub.fsmController.SetTrigger(Screen.Reports);
     }
 

@@ -45,7 +45,7 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
         preferences.Set(HeroTipsPanelScript.playerLastLevelPrefKey, int.MaxValue);
         hub.NetworkSettings.InfoServer = new() { league_index = League };
         Settle(hub, filling);
-        hub.achievementManager.UpdateAchievements(Known(hub.gameData.player)); // done long ago: no news of it
+        hub.achievementManager.UpdateAchievements(Known(me)); // done long ago: no news of it
         hub.InitGame();
         hub.tutorialController.SkipAllTuto();
         for (double time = 0; time < secondsToStart; time += .1)

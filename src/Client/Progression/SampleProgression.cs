@@ -27,7 +27,6 @@ static class SampleProgression
 
     static void Hire(GameManager hub, Filling filling, string page)
     {
-        var me = hub.gameData.player;
         me.level = 60;
         if (filling != Filling.Empty)
         {
@@ -40,7 +39,7 @@ static class SampleProgression
 
     static void Honour(GameManager hub, int prestige)
     {
-        hub.gameData.player.prestige = prestige;
+        me.prestige = prestige;
         hub.fsmController.SetTrigger(Screen.Player);
         hub.uiManager.playerPanelSelector.ForceSelectPanel("Prestige");
     }
@@ -71,10 +70,7 @@ static class SampleProgression
         ];
         hub.inventoryData.inventory.Clear();
         if (filling != Filling.Empty)
-            hub.gameData.player.preferedItemWeaponMaster =
-            [
-                .. chosen.Select((types, category) => types.Select(type => Own(type, category)).ToList()),
-            ];
+            me.preferedItemWeaponMaster = [.. chosen.Select((types, category) => types.Select(type => Own(type, category)).ToList())];
         Hire(hub, Filling.Loaded, PlayerPanelScript.WeaponMaster);
 
         int Own(int type, int category) =>
@@ -88,14 +84,13 @@ static class SampleProgression
     /// <param name="begins">Hours from now.</param>
     static void Watch(GameManager hub, int begins)
     {
-        var me = hub.gameData.player;
         (me.dateWatcher, me.startHourWatcher) = (Utils.dateNow.AddDays(3), Utils.dateNow.AddHours(begins).Hour);
         hub.fsmController.SetTrigger(Screen.Watcher);
     }
 
     static void Harvest(GameManager hub, int found)
     {
-        (hub.gameData.player.dateRecolter, hub.gameData.player.treasureIndex) = (Utils.dateNow.AddHours(59), found);
+        (me.dateRecolter, me.treasureIndex) = (Utils.dateNow.AddHours(59), found);
         hub.fsmController.SetTrigger(Screen.Recolter);
     }
 
@@ -110,13 +105,12 @@ static class SampleProgression
     {
         ValueSkills();
         if (filling != Filling.Empty)
-            Train(hub.gameData.player);
+            Train(me);
         hub.fsmController.SetTrigger(Screen.Player);
     }
 
     static SkillTreePanel Learn(GameManager hub, Filling filling)
     {
-        var me = hub.gameData.player;
         ValueSkills();
         if (filling != Filling.Empty)
         {
@@ -134,7 +128,7 @@ static class SampleProgression
 
     static void Reach(GameManager hub, int levels)
     {
-        hub.gameData.player.level = 14;
+        me.level = 14;
         hub.uiManager.levelUpPanel.SetReward(
             new()
             {

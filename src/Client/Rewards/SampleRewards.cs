@@ -16,7 +16,7 @@ static class SampleRewards
             "",
             hub =>
             {
-                hub.gameData.player.lastDailyRewardDate = Utils.dateNow.Date;
+                me.lastDailyRewardDate = Utils.dateNow.Date;
                 Gifts(hub, "Calendar");
             }
         ),
@@ -72,7 +72,7 @@ static class SampleRewards
             "",
             hub =>
             {
-                hub.gameData.player.weaponChest = 0;
+                me.weaponChest = 0;
                 hub.fsmController.SetTrigger(Screen.LootBox);
             }
         ),
@@ -124,14 +124,13 @@ static class SampleRewards
         [
             [$"{Utils.dateNow.AddDays(-3):O}", $"{Utils.dateNow.AddDays(2).AddHours(7):O}"],
         ];
-        (hub.gameData.player.eventCounter, hub.gameData.player.eventLastIndex) = (new() { ["cqst"] = 13 }, 2);
+        (me.eventCounter, me.eventLastIndex) = (new() { ["cqst"] = 13 }, 2);
         hub.gamePlayEventLiveOpsManager.Init();
         hub.fsmController.SetTrigger(Screen.GamePlayEvent);
     }
 
     static void Gifts(GameManager hub, string page)
     {
-        var me = hub.gameData.player;
         me.dailyRewardIndex = me.level > 1 ? 16 : -1;
         (GameSettings.q1TargetValue, GameSettings.q2TargetValue, GameSettings.q1reward, GameSettings.q2reward) = (5, 3, 15, 20);
         if (me.level > 1)
@@ -163,7 +162,6 @@ static class SampleRewards
             hub =>
             {
                 SampleProgression.ValueSkills();
-                var me = hub.gameData.player;
                 (me.weaponChest, me.weaponBigChest, me.jewelBox, me.jewelBigBox, me.lootCase) = (7, 2, 3, 1, 12);
                 hub.fsmController.SetTrigger(Screen.LootBox);
                 hub.Scene.Step(1 / 30.0);

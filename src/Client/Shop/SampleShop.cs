@@ -16,7 +16,7 @@ static class SampleShop
                 "",
                 hub =>
                 {
-                    hub.gameData.player.bundlesAlreadyBought["cpclassic"] = 2;
+                    me.bundlesAlreadyBought["cpclassic"] = 2;
                     Bundle(hub, panel => panel.Setup(CustomPack.Active!));
                 }
             ),
@@ -46,7 +46,7 @@ static class SampleShop
                 "bestOffer",
                 hub =>
                 {
-                    hub.gameData.player.dateMonthlyBundle = Utils.dateNow.AddDays(6.5);
+                    me.dateMonthlyBundle = Utils.dateNow.AddDays(6.5);
                     ShopPanel.DetailPanel.Open(Pass.Monthly);
                 }
             ),
@@ -113,7 +113,6 @@ static class SampleShop
         GameSettings.leagueSettings = [.. Enumerable.Range(0, 3).Select(index => new LeagueSetting { index = index, gemsShop = true })];
         GameSettings.skills = Enumerable.Range(1, 12).ToDictionary(skill => skill, _ => new GameSettings.Skills { value = 1 });
         GameSettings.gemPricePerRarity = [600, 900, 1200];
-        var me = hub.gameData.player;
         (me.progressiveBundleIndex, me.progressiveBundleDate) = (0, Utils.dateNow.AddHours(-1));
         hub.gameData.shopData ??= new(hub.files, hub.preferences, hub.httpService);
         hub.gameData.shopData.skinData[0] = new()

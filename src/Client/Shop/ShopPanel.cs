@@ -71,7 +71,7 @@ public sealed partial class ShopPanel : Component
     async Task FillPurse()
     {
         await NextFrame();
-        UIEventManager.TriggerEvent(Events.Sapphire, NumberFormat.Saphirs(hub.gameData.player.sapphire));
+        UIEventManager.TriggerEvent(Events.Sapphire, NumberFormat.Saphirs(me.sapphire));
     }
 
     protected override void OnDisable()

@@ -23,7 +23,6 @@ sealed record ShopStock(
 {
     public static ShopStock Now()
     {
-        var me = hub.gameData.player;
         bool isOpen = hub.shopController.IsInitialized();
         return new(
             isOpen,
@@ -46,7 +45,7 @@ sealed record ShopStock(
         );
     }
 
-    public bool Allows(int gate) => hub.gameData.player.CheckNewPlayerAndLevel(gate);
+    public bool Allows(int gate) => me.CheckNewPlayerAndLevel(gate);
 
     /// <summary>Those that are for sale.</summary>
     public IReadOnlyList<Pass> PassesOnSale =>

@@ -48,7 +48,7 @@ static class SampleChats
                 (GameSettings.canTranslate, hub.NetworkSettings.translationUrl) = (true, "sample");
                 if (filling != Filling.Empty)
                 {
-                    hub.gameData.player.UpdateClanInfo("ours", "Order of Ash");
+                    me.UpdateClanInfo("ours", "Order of Ash");
                     hub.gameData.mutedPlayers =
                     [
                         .. new[] { "Grimbald", "xX Doom Xx", "Odo the Loud" }.Select(name => new MutedPlayers { id = name, u = name }),

@@ -85,7 +85,7 @@ public sealed class ReportListTests : IDisposable
         Open();
         Assert.Equal(0, store.hub.notifUI.GetNotification(Badges.BattleReport));
         Click("Details");
-        var report = store.hub.uiManager.reportPanel!.cbr;
+        var report = store.hub.uiManager.reportPanel.cbr;
         Assert.True(report.Node.Shown);
         Click("BackClick");
         Assert.False(report.Node.Shown);

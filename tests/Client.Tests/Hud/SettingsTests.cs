@@ -13,7 +13,7 @@ public sealed class SettingsTests : IDisposable
         world.me.cities = [TestStore.Home];
         world.hub.HideSplashScreen();
         world.test.Step(4);
-        panel = world.hub.uiManager.parameterPanel!;
+        panel = world.hub.uiManager.parameterPanel;
         Open();
     }
 

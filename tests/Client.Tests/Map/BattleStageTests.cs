@@ -43,7 +43,7 @@ public sealed class BattleStageTests : IDisposable
         var levels = world.test.Hear(nameof(FSMEvents.EventsName.OpenLevelUpPanel));
         var experience = world.test.Hear(Events.AnimatedXpLoc);
         Win(place);
-        world.hub.uiManager.levelUpPanel!.SetReward(
+        world.hub.uiManager.levelUpPanel.SetReward(
             new()
             {
                 l = world.me.level + 1,

@@ -61,7 +61,7 @@ public sealed class InputControllerNewTests : IDisposable
     {
         test.hub.fsmController.SetTrigger(Screen.Parameter);
         test.Wait(1);
-        var settings = test.hub.uiManager.parameterPanel!;
+        var settings = test.hub.uiManager.parameterPanel;
         settings.OpenLanguagePanel();
         Back();
         Assert.False(test.scene.Find("LanguagePanel", true)!.Shown);

@@ -53,7 +53,7 @@ public sealed class PlayerLevelTests : IDisposable
         world.server.Answer("/player/applyRewards/", Gift(15));
         Check();
         world.test.Wait(.5);
-        Assert.True(world.hub.uiManager.levelUpPanel!.Node.Active);
+        Assert.True(world.hub.uiManager.levelUpPanel.Node.Active);
         world.test.Do(world.hub.RestartGame);
         world.test.Wait(1);
         Assert.Equal((false, false), (world.hub.uiManager.levelUpPanel.Node.Active, world.hub.rewardList.rewardAnim.Node.Active));
@@ -79,7 +79,7 @@ public sealed class PlayerLevelTests : IDisposable
         world.test.Wait(.5);
         foreach (int level in new[] { 15, 16 })
             world.test.Do(() =>
-                world.hub.uiManager.levelUpPanel!.SetReward(
+                world.hub.uiManager.levelUpPanel.SetReward(
                     new()
                     {
                         l = level,

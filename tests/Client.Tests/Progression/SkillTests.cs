@@ -31,7 +31,7 @@ public sealed class SkillTests : IDisposable
             world.me.skillTree[skill] = level;
         world.hub.fsmController.SetTrigger(Screen.Player);
         world.test.Wait(.5);
-        world.test.Do(() => world.hub.uiManager.playerPanelSelector!.SelectPanel(PlayerPanelScript.SkillTree));
+        world.test.Do(() => world.hub.uiManager.playerPanelSelector.SelectPanel(PlayerPanelScript.SkillTree));
         world.test.Wait(.3);
         return Panel;
     }

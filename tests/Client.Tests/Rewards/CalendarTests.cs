@@ -8,8 +8,8 @@ public sealed class CalendarTests : IDisposable
 
     public CalendarTests()
     {
-        store.test.Do(() => store.hub.uiManager.achievementPanelSelector!.Node.Parent!.Active = true);
-        store.test.Do(() => store.hub.uiManager.achievementPanelSelector!.SelectPanel("Calendar"));
+        store.test.Do(() => store.hub.uiManager.achievementPanelSelector.Node.Parent!.Active = true);
+        store.test.Do(() => store.hub.uiManager.achievementPanelSelector.SelectPanel("Calendar"));
     }
 
     public void Dispose() => store.Dispose();

@@ -50,7 +50,7 @@ public sealed class PromoTests : IDisposable
             store.test.Do(hub.bundlesManager.Initialize);
             store.test.Do(Promo.ShowPopUp);
             store.test.Wait(.5);
-            bool shown = hub.uiManager.bundlesPanel!.Node.Active;
+            bool shown = hub.uiManager.bundlesPanel.Node.Active;
             store.test.Do(Ways.Close);
             store.test.Wait(.5);
             return shown;

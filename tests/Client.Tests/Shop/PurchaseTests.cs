@@ -120,7 +120,7 @@ public sealed class PurchaseTests : IDisposable
         store.server.Answer("/teststore/renewal", "{}");
         store.test.Do(() =>
         {
-            hub.uiManager.shopPanel!.Node.Active = true;
+            hub.uiManager.shopPanel.Node.Active = true;
             ShopPanel.DetailPanel.Open(pass);
         });
         Kept("2024-03-12", false);

@@ -124,7 +124,7 @@ public sealed class ShopPanelTests : IDisposable, IAnalytics
         Open("chest");
         Click("Chest7");
         Click("ShopDetailBuy");
-        store.test.Do(() => hub.uiManager.shopPanel!.Node.Active = false);
+        store.test.Do(() => hub.uiManager.shopPanel.Node.Active = false);
         store.test.Wait(2);
         Open("chest");
         Assert.Equal((5, false), (me.weaponChest, ShopPanel.DetailPanel.Moment.Node.Active));
@@ -147,14 +147,14 @@ public sealed class ShopPanelTests : IDisposable, IAnalytics
         Assert.DoesNotContain(store.server.Asked, call => call.Contains("genLoot"));
     }
 
-    IEnumerable<Tab> Tabs() => hub.uiManager.shopPanel!.Tabs;
+    IEnumerable<Tab> Tabs() => hub.uiManager.shopPanel.Tabs;
 
     void Open(string section)
     {
         store.test.Do(() =>
         {
             UIEventManager.TriggerEvent(Events.ShopPanelMoveTo, section);
-            hub.uiManager.shopPanel!.Node.Active = true;
+            hub.uiManager.shopPanel.Node.Active = true;
         });
         store.test.Wait(.5);
     }

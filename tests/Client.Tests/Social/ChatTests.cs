@@ -20,7 +20,7 @@ public sealed class ChatTests : IDisposable
 
     ChatPanel Chat => test.hub.uiManager.chatPanel!;
     IEnumerable<string> Rows => Gallery.Labels(screen).Where(label => label.Shown).Select(label => label.Shows);
-    IEnumerable<string> OnMap => Gallery.Labels(test.hub.uiManager.chatThumbnail!.Node).Where(label => label.Shown).Select(label => label.Shows);
+    IEnumerable<string> OnMap => Gallery.Labels(test.hub.uiManager.chatThumbnail.Node).Where(label => label.Shown).Select(label => label.Shows);
 
     void Open()
     {
@@ -136,7 +136,7 @@ public sealed class ChatTests : IDisposable
             }
         );
         for (int i = 0; i < 2; i++)
-            test.test.Do(() => test.hub.uiManager.chatThumbnail!.DisplayMessage(line, ChatType.Clan));
+            test.test.Do(() => test.hub.uiManager.chatThumbnail.DisplayMessage(line, ChatType.Clan));
         Assert.Single(OnMap, "Once");
     }
 

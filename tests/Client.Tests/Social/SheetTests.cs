@@ -40,7 +40,7 @@ public sealed class SheetTests : IDisposable
     [InlineData("Clan", "clan:chat:feed:emit")]
     public void From_the_chat_back_to_the_same_talk(string tab, string channel)
     {
-        var chat = test.hub.uiManager.chatPanelSelector!;
+        var chat = test.hub.uiManager.chatPanelSelector;
         Open(Screen.Chat, chat, tab);
         var said = new MessageModel
         {
@@ -62,12 +62,12 @@ public sealed class SheetTests : IDisposable
     [Fact]
     public void From_sheet_to_sheet_each_step_back_is_one_nearer_to_the_start()
     {
-        var boards = test.hub.uiManager.leaderBoardPanelSelector!;
+        var boards = test.hub.uiManager.leaderBoardPanelSelector;
         Open(Screen.LeaderBoard, boards, "Clan");
         test.test.Do(() => Ways.OpenPlayer("rolf"));
         test.Settle();
         test.Click("ShowClan");
-        test.test.Do(() => Ways.OpenPlayer("odo", test.hub.uiManager.clanSheetPanel!.Return()));
+        test.test.Do(() => Ways.OpenPlayer("odo", test.hub.uiManager.clanSheetPanel.Return()));
         test.Settle();
         Back("PlayerSheetPanel");
         Assert.Equal(Screen.ClanSheet.State, State);

@@ -33,7 +33,7 @@ public sealed class GuideTests : IDisposable
     {
         Read(new() { gotoPanel = "OpenPlayerPanel/SkillTree" });
         Go();
-        Assert.Equal((true, "SkillTree"), (world.hub.fsmController.IsInState("OpenPlayer"), world.hub.uiManager.playerPanelSelector!.currentPanel));
+        Assert.Equal((true, "SkillTree"), (world.hub.fsmController.IsInState("OpenPlayer"), world.hub.uiManager.playerPanelSelector.currentPanel));
     }
 
     [Fact]

@@ -55,7 +55,7 @@ public sealed class LoadoutTests : IDisposable
     {
         game.Do(() => Ways.Open(Screen.Player));
         Enter("OpenPlayer");
-        game.Do(() => Hub.uiManager.playerPanelSelector!.SelectPanel("Inventory"));
+        game.Do(() => Hub.uiManager.playerPanelSelector.SelectPanel("Inventory"));
         foreach (var step in steps)
         {
             game.Do(step);
@@ -152,7 +152,7 @@ public sealed class LoadoutTests : IDisposable
         Receive($$"""{"items":[{{legend}}]}""");
         game.Do(() => Ways.Open(Screen.Player));
         Enter("OpenPlayer");
-        game.Do(() => Hub.uiManager.playerPanelSelector!.SelectPanel("Inventory"));
+        game.Do(() => Hub.uiManager.playerPanelSelector.SelectPanel("Inventory"));
         game.Do(Wear(legend));
 
         Task? left = null;

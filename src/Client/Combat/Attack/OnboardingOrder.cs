@@ -46,7 +46,7 @@ sealed record OnboardingOrder(string Id, long Army, double Journey)
         };
 
     public void Send(Attack attack) =>
-        hub.tutorialController.movements.CreateTutorialMovement(attack, Army, TravelSeconds, Report(attack.From, attack.Target));
+        GameManager.instance!.tutorialController.movements.CreateTutorialMovement(attack, Army, TravelSeconds, Report(attack.From, attack.Target));
 
     /// <summary>What the player will read of it.</summary>
     public PvpBattleReportData Report(CityData from, CityData to)

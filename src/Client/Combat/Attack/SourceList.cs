@@ -8,7 +8,6 @@ public sealed class SourceList : Component
     readonly SortButton byArmy = new("VH_MOVE_BY_ARMY") { Name = "SourcesByArmy", Width = 260 },
         byWay = new("VH_MOVE_BY_TIME") { Name = "SourcesByWay", Width = 260 };
     readonly ListPage list = new() { Grow = 1 };
-    Stack view = null!;
     Loc target;
     Action<CityData, Loc[]> chosen = (_, _) => { };
 
@@ -16,47 +15,41 @@ public sealed class SourceList : Component
     {
         byArmy.Clicked = () => Show(isNearestFirst: false);
         byWay.Clicked = () => Show(isNearestFirst: true);
-        return view = new Stack
-        {
-            Name = "SourceList",
-            Active = false,
-            Components = [this],
-            Children =
-            [
-                new Backdrop { Opacity = .6f },
-                new Window
+        return Shade.Over(
+            new Window
+            {
+                Name = "SourceList",
+                Width = 1240,
+                Height = 900,
+                Close = Close,
+                Page = new Column
                 {
-                    Width = 1240,
-                    Height = 900,
-                    Close = Close,
-                    Page = new Column
-                    {
-                        Gap = 12,
-                        Children =
-                        [
-                            new Label
-                            {
-                                Key = "VH_CITYDEPART",
-                                Style = Theme.Heading.At(36),
-                                Align = .5f,
-                            },
-                            new Row { Gap = 16, Children = [new Stack { Grow = 1 }, byWay, byArmy] },
-                            list,
-                        ],
-                    },
+                    Gap = 12,
+                    Children =
+                    [
+                        new Label
+                        {
+                            Key = "VH_CITYDEPART",
+                            Style = Theme.Heading.At(36),
+                            Align = .5f,
+                        },
+                        new Row { Gap = 16, Children = [new Stack { Grow = 1 }, byWay, byArmy] },
+                        list,
+                    ],
                 },
-            ],
-        };
+            },
+            this
+        );
     }
 
     /// <param name="chosen">Takes the city and the way from there.</param>
     public void Open(Loc target, Action<CityData, Loc[]> chosen)
     {
-        (this.target, this.chosen, view.Active) = (target, chosen, true);
+        (this.target, this.chosen, Node.Active) = (target, chosen, true);
         Show(isNearestFirst: false);
     }
 
-    public void Close() => view.Active = false;
+    public void Close() => Node.Active = false;
 
     void Show(bool isNearestFirst)
     {

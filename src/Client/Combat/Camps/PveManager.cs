@@ -32,7 +32,7 @@ public sealed class PveManager : Component
     /// <summary>Levels grow from ring to ring.</summary>
     void PlaceCamps()
     {
-        var home = hub.gameData.player.mainCityLoc;
+        var home = me.mainCityLoc;
         var random = new Random(Seed(home));
         var raids = hub.gameData.dataMovements.from.Values.OfType<PveMovementData>().Where(raid => raid.toMarauder != null).ToList();
         var taken = raids.Select(raid => raid.toMarauder!.level).ToHashSet();

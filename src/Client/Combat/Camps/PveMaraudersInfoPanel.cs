@@ -74,7 +74,7 @@ public sealed class PveMaraudersInfoPanel : Component
         flag.Standard = look.Banner;
         (level.Level, army.Text) = (camp.level, NumberFormat.Format(camp.power) + " <sprite=0>");
         attackButton.Price.Text = SpriteFormat.Supplies(Utils.GetSuppliesConsoForPve(camp.level), 0);
-        bool isGuarded = hub.gameData.player.IsWatcherActive;
+        bool isGuarded = me.IsWatcherActive;
         attackButton.Active = !isGuarded;
         reason.Text = isGuarded ? Utils.Text("VH_CARD_GUARDING") : "";
         card.Open(camp.worldPos);

@@ -95,8 +95,8 @@ public sealed class PveMaraudersPanel : Component
     void AttackButtonSetup()
     {
         playerSupplies.Setup(suppliesCost);
-        attackBtn.Active = !hub.gameData.player.IsWatcherActive;
-        attackBtn.Blocked = hub.gameData.player.pveSupplies < suppliesCost;
+        attackBtn.Active = !me.IsWatcherActive;
+        attackBtn.Blocked = me.pveSupplies < suppliesCost;
     }
 
     void OnLaunchAttack()

@@ -78,7 +78,7 @@ public sealed class ExpeditionItemInfo : Panel
         launchBTN.Size = ButtonSize.Large;
         launchBTN.Text = Utils.Text("VH_EXPEDITION_START");
         if (price > 0)
-            launchBTN.Text += $"  {SpriteFormat.Price(price, hub.gameData.player.freeExpeditionStart)}";
+            launchBTN.Text += $"  {SpriteFormat.Price(price, me.freeExpeditionStart)}";
         launchBTN.Blocked = !CanLaunch(price);
         launchBTN.Clicked = OnClick;
         return new Card
@@ -109,7 +109,7 @@ public sealed class ExpeditionItemInfo : Panel
         };
     }
 
-    static bool CanLaunch(int price) => hub.gameData.player.freeExpeditionStart > 0 || Utils.CanIBuy(price);
+    static bool CanLaunch(int price) => me.freeExpeditionStart > 0 || Utils.CanIBuy(price);
 
     void OnClick()
     {

@@ -96,7 +96,7 @@ public sealed class MapRegionCreator : Component
         AskForCities(region.Centre);
         if (isMainRegionLoaded)
             hub.mapDrawer.RefreshFocus(false); // it may lie in view
-        else if (region.Centre == RegionGrid.CentreOf(hub.gameData.player.mainCityLoc))
+        else if (region.Centre == RegionGrid.CentreOf(me.mainCityLoc))
         {
             isMainRegionLoaded = true;
             UIEventManager.TriggerEvent(Events.MainRegionLoaded);

@@ -36,16 +36,15 @@ public sealed partial class Regions(DataFolder files)
     {
         if (hub.isReloading)
             return;
-        var player = hub.gameData.player;
         var fresh = new HashSet<Loc>();
-        foreach (var place in player.cities)
-            if (hub.gameData.GetCity(place) is { } city && (player.regions.Add(city.regionLoc) || isInit) && fresh.Add(city.regionLoc))
+        foreach (var place in me.cities)
+            if (hub.gameData.GetCity(place) is { } city && (me.regions.Add(city.regionLoc) || isInit) && fresh.Add(city.regionLoc))
                 Note($"add to {city.regionLoc} dl");
         if (fresh.Count == 0)
             return;
         var neighbours = GetNeighborRegion(fresh, GameSettings.nbNeighborToDL);
         Note($"got {neighbours.Count} neighbor");
-        foreach (var region in player.regions.Concat(neighbours).ToList())
+        foreach (var region in me.regions.Concat(neighbours).ToList())
             DownloadRegionAtLoc(region);
     }
 

@@ -13,7 +13,7 @@ public sealed class RewardGrant(RewardData reward, GameManager hub)
     public RewardData Reward => reward;
     public GameManager Hub => hub;
     public GameData Store { get; } = hub.gameData;
-    public MyPlayerData Player { get; } = hub.gameData.player;
+    public MyPlayerData Player { get; } = me;
 
     /// <summary>Key and text of each step, in order.</summary>
     public List<(string Key, string Value)> Apply()

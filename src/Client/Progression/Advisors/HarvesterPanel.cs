@@ -64,7 +64,6 @@ public sealed class HarvesterPanel : Component
 
     protected override void OnUpdate()
     {
-        var me = hub.gameData.player;
         harvester.ServeUntil(me.dateRecolter);
         if (me.treasureIndex == shown)
             return;

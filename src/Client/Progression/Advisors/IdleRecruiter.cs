@@ -6,7 +6,7 @@ public sealed class IdleRecruiter : Component
     DateTime lastClaimDate;
 
     TimeSpan deltaTime => Utils.dateNow - lastClaimDate;
-    static bool HaveArmies => hub.gameData.player.IdleRecruiterAvailable > 0;
+    static bool HaveArmies => me.IdleRecruiterAvailable > 0;
 
     public bool IsAvailable => deltaTime.TotalMilliseconds >= GameSettings.IdleRecruiterClaimTime && HaveArmies;
 
@@ -15,7 +15,7 @@ public sealed class IdleRecruiter : Component
     /// <summary>Whoever comes back to full barracks is told at once.</summary>
     public void Init()
     {
-        UpdateLastClaimDate(hub.gameData.player.IdleLastClaim);
+        UpdateLastClaimDate(me.IdleLastClaim);
         if (IsAvailable)
             OpenPanel();
     }

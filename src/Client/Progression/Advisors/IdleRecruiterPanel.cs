@@ -73,7 +73,7 @@ public sealed class IdleRecruiterPanel : Component
     protected override void OnEnable()
     {
         isClaiming = false;
-        RefreshArmy(hub.gameData.player.IdleRecruiterAvailable);
+        RefreshArmy(me.IdleRecruiterAvailable);
         hub.httpService.SendRequest(VHApi.GetIdleArmy(), OnGet, VHService.Base);
     }
 
@@ -100,7 +100,6 @@ public sealed class IdleRecruiterPanel : Component
         isClaiming = false;
         if (answer?.Read<RewardData>() is not { } reward)
             return;
-        var me = hub.gameData.player;
         me.idleArmyPot = 0;
         hub.rewardList.SetupReward(reward);
         hub.gamePlayEventLiveOpsManager.AddValue("recruiter", (long)reward.army);

@@ -54,7 +54,7 @@ public sealed class WeaponMasterMainPanel : Component
     {
         for (int i = 0; i < racks.Length; i++)
         {
-            var ids = hub.gameData.player.preferedItemWeaponMaster.ElementAtOrDefault(i) ?? [];
+            var ids = me.preferedItemWeaponMaster.ElementAtOrDefault(i) ?? [];
             InventoryItemData[] items = [.. ids.Select(hub.inventoryData.GetItemData).OfType<InventoryItemData>()];
             racks[i].Fill(items, hub.inventoryData.GetStatsListFromList(items), WeaponMaster.Categories[i].Counts);
         }

@@ -48,7 +48,7 @@ public sealed class WeaponMasterProdSelector : Component
     {
         toggleProdPref.On = startProdPref = InventoryData.FavoursArmy;
         master.Say("weaponmaster");
-        master.ServeUntil(hub.gameData.player.dateWeaponMaster);
+        master.ServeUntil(me.dateWeaponMaster);
     }
 
     protected override void OnDisable()

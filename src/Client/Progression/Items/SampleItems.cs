@@ -54,7 +54,6 @@ static class SampleItems
             Screen.Player,
             hub =>
             {
-                var me = hub.gameData.player;
                 (me.weaponChest, me.weaponBigChest, me.jewelBox) = rich ? (3, 1, 12) : (0, 0, 0);
                 if (rich)
                     (me.freeSpeedUp, me.freeExpeditionStart, me.playerRenameFree, me.skillTreeFreeReset, me.skyDust) = (8, 2, 1, 1, 1860);
@@ -87,8 +86,8 @@ static class SampleItems
 
     static void HireMaster(GameManager hub)
     {
-        hub.gameData.player.dateWeaponMaster = Utils.dateNow.AddDays(9);
-        hub.gameData.player.preferedItemWeaponMaster = [.. Enumerable.Range(0, WeaponMaster.Categories.Length).Select(Bag.GetBestForCategory)];
+        me.dateWeaponMaster = Utils.dateNow.AddDays(9);
+        me.preferedItemWeaponMaster = [.. Enumerable.Range(0, WeaponMaster.Categories.Length).Select(Bag.GetBestForCategory)];
     }
 
     static void Socket(InventoryPanelV2 panel)
@@ -104,9 +103,9 @@ static class SampleItems
         GameSettings.itemBaseLevelUp = 2;
         var bag = hub.inventoryData = new();
         foreach (int skill in (int[])[Skills.Striker, Skills.Guardian, Skills.Recruiter, Skills.Prosperous])
-            hub.gameData.player.skillTree[skill] = 2 + skill;
+            me.skillTree[skill] = 2 + skill;
         hub.NetworkSettings.InfoServer = new() { league_index = League };
-        hub.gameData.player.skyDust = 1860;
+        me.skyDust = 1860;
         foreach (int id in Items.All.Where(id => id == Gauntlet || id % 7 < 2))
             bag.inventory.Add(
                 new()

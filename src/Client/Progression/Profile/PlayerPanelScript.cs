@@ -16,8 +16,8 @@ public sealed partial class PlayerPanelScript : Component
     protected override void OnEnable()
     {
         tabs.SetOngletBtnActive(Inventory, hub.inventoryData.inventory.Count > 0);
-        tabs.SetOngletBtnActive(WeaponMaster, hub.gameData.player.IsWeaponMasterOn);
-        tabs.SetOngletBtnActive(Advisors, hub.gameData.player.CheckNewPlayerAndLevel(GameSettings.advisorVisibilityLevel));
+        tabs.SetOngletBtnActive(WeaponMaster, me.IsWeaponMasterOn);
+        tabs.SetOngletBtnActive(Advisors, me.CheckNewPlayerAndLevel(GameSettings.advisorVisibilityLevel));
     }
 
     void Head(string panel)

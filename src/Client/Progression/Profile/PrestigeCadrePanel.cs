@@ -48,7 +48,6 @@ public sealed class PrestigeCadrePanel : Component
 
     protected override void OnEnable()
     {
-        var me = hub.gameData.player;
         (currentPrestige, prestigeLvl, who) = (me.prestige, hub.seasonController.GetPrestigeLvls(), me.GetAvatar());
         currentPrestigeTMP.Text = NumberFormat.Prestige(currentPrestige);
         int reached = GetPrestigeLvlInt(currentPrestige, prestigeLvl);

@@ -17,7 +17,7 @@ sealed class LeaderBoardClanMaker(LeaderBoardOpenPanel screen) : LeaderBoardMake
     protected override void Setup()
     {
         LeaderBoardItemData[] clans = [.. Entries.Where(entry => entry.r >= 0)];
-        var own = hub.gameData.player.IsInClan ? Array.Find(clans, TopClanLeaderBoardItem.IsMine) ?? CreateMyClan() : null;
+        var own = me.IsInClan ? Array.Find(clans, TopClanLeaderBoardItem.IsMine) ?? CreateMyClan() : null;
         if (hub.gameData.MyClan is { } mine)
             own?.lB = mine.Power; // as its own screen tells it
         view.Show(podium, clans, clan => new TopClanLeaderBoardItem(clan));
@@ -26,7 +26,7 @@ sealed class LeaderBoardClanMaker(LeaderBoardOpenPanel screen) : LeaderBoardMake
 
     LeaderBoardItemData CreateMyClan()
     {
-        var (me, clan) = (hub.gameData.player, hub.gameData.MyClan);
+        var clan = hub.gameData.MyClan;
         return new()
         {
             _id = me.clan_id,

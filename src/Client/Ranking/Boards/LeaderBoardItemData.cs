@@ -33,7 +33,6 @@ public sealed class LeaderBoardItemData
     /// <summary>The own line, as the store knows the player.</summary>
     public static LeaderBoardItemData Mine(int rank, double value)
     {
-        var me = hub.gameData.player;
         string[] banner = [.. me.etendard.Select(part => part._id)];
         return new()
         {

@@ -25,7 +25,7 @@ sealed class LeaderBoardPlayerMaker(LeaderBoardOpenPanel screen, LeaderBoardType
 
     protected override void Setup()
     {
-        var (me, entries) = (hub.gameData.player, Entries);
+        var entries = Entries;
         int own = entries.ToList().FindIndex(TopPlayerLeaderBoardItem.IsMine);
         if (IsAround)
         {
@@ -49,7 +49,6 @@ sealed class LeaderBoardPlayerMaker(LeaderBoardOpenPanel screen, LeaderBoardType
 
     LeaderBoardItemData CreateMyPlayer()
     {
-        var me = hub.gameData.player;
         return LeaderBoardItemData.Mine(Board.rank, Type == LeaderBoardType.PRESTIGE ? me.prestige : me.valorPoint);
     }
 }

@@ -15,7 +15,7 @@ public sealed class TopClanLeaderBoardItem : TopLeaderBoardItem
 
     public override string Value => entry.r < 0 ? "" : base.Value;
 
-    public static bool IsMine(LeaderBoardItemData entry) => hub.gameData.player is { IsInClan: true } me && entry._id == me.clan_id;
+    public static bool IsMine(LeaderBoardItemData entry) => me.IsInClan && entry._id == me.clan_id;
 
     public override Widget Picture(float size) => new Banner(Standard.Of(entry.GetEtendardCustoScriptable()), size) { Width = size + 18 };
 }

@@ -66,7 +66,7 @@ sealed partial class LeagueMainPanel : Component
     /// <summary>The own place, and what is missing to the next step. Who holds that may stand on another part of the board.</summary>
     void TellNext(LeaderBoardData board, LeaderBoardItemData[] known, bool mayAsk)
     {
-        var next = NextStep.From(board, known, ls, Seasons.myRank, hub.gameData.player.valorPoint);
+        var next = NextStep.From(board, known, ls, Seasons.myRank, me.valorPoint);
         var place = board.rank < 0 ? Scene.Texts["VH_UNRANKED"] : Scene.Texts.Format("VH_LEAGUE_PLACE", board.myRank, board.c);
         nextStepTMP.Text = next switch
         {

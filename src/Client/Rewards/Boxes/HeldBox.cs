@@ -15,7 +15,7 @@ public sealed class HeldBox(BoxKind kind)
 
     public string Name => Utils.Text(reward.NameKey);
 
-    public int Count => reward.Stock!(hub.gameData.player);
+    public int Count => reward.Stock!(me);
 
     /// <summary>By the name that the server and the supplies call it.</summary>
     public static HeldBox? Find(string type) => Array.Find(All, box => box.Kind.Type.Equals(type, StringComparison.OrdinalIgnoreCase));
@@ -32,7 +32,7 @@ public sealed class HeldBox(BoxKind kind)
     /// <summary>They are open: one, or all of the kind.</summary>
     public void Take(int boxes)
     {
-        reward.Stock!(hub.gameData.player) -= boxes;
+        reward.Stock!(me) -= boxes;
         hub.notifUI.AddNotification(reward.Badge, -boxes);
         hub.notifUI.AddNotification(Badges.LootBox, -boxes);
     }

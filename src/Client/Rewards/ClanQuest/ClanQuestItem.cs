@@ -5,7 +5,7 @@ public sealed class ClanQuestItem : Card
 {
     public ClanQuestItem(int index, GamePlayEventStep step, long progress)
     {
-        bool taken = index < hub.gameData.player.wQ,
+        bool taken = index < me.wQ,
             ready = hub.questManager.CanTake(index);
         var gain = step.gain ?? new();
         var things = gain.GetRewardDict();

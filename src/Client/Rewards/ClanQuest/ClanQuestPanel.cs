@@ -29,7 +29,7 @@ public sealed partial class ClanQuestPanel : Component
         page.DestroyChildren();
         page.Add(
             !active ? Waiting()
-            : hub.gameData.player.IsInClan ? Running()
+            : me.IsInClan ? Running()
             : NoClan()
         );
     }

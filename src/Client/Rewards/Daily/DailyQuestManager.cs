@@ -9,7 +9,7 @@ public sealed class DailyQuestManager : Component
     public void RefreshDailyQuests()
     {
         var before = quests.Select(State).ToList();
-        var record = hub.gameData.player.dQ;
+        var record = me.dQ;
         Take(quests[0], record.q1, GameSettings.q1TargetValue, GameSettings.q1reward);
         Take(quests[1], record.q2, GameSettings.q2TargetValue, GameSettings.q2reward);
         RefreshNotification();

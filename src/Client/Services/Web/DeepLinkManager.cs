@@ -47,7 +47,7 @@ public sealed class DeepLinkManager : Component
 
     static async Task GetRedeemYourReward()
     {
-        if (Utils.dateNow >= hub.gameData.player.createDate + newcomer)
+        if (Utils.dateNow >= me.createDate + newcomer)
             return;
         if (await Orders.Give(VHApi.ClaimCustomReward(Gift), Codes.AlreadyTaken) is not { } answer)
             return;

@@ -65,7 +65,7 @@ public sealed partial class BundlesPanel : Component
         if ((await Orders.Give(VHApi.BuyEventBundle()))?.Read<RewardData>() is not { } reward)
             return;
         hub.gameData.AddSapphir(-price);
-        hub.gameData.player.promoBundleBought++;
+        me.promoBundleBought++;
         Close();
         hub.rewardList.SetupReward(reward);
         hub.vhTracking.RecordSoftTransaction("promobundle", price, VC.Sapphire, reward);

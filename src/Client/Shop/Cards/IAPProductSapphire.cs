@@ -54,7 +54,7 @@ public sealed class IAPProductSapphire : Stack
     }
 
     /// <summary>The first purchase brings everything twice.</summary>
-    static string Bonus(int stones) => hub.gameData.player.iapSa ? "" : Utils.texts.Format("VH_SHOP_FIRST_BONUS", NumberFormat.Saphirs(stones));
+    static string Bonus(int stones) => me.iapSa ? "" : Utils.texts.Format("VH_SHOP_FIRST_BONUS", NumberFormat.Saphirs(stones));
 
     static string Each(int stones, Product product) =>
         product.Price > 0 ? Utils.texts.Format("VH_SHOP_EACH", (int)(stones / product.Price), ShopUtils.SetDevise(product.PriceText, "1")) : "";

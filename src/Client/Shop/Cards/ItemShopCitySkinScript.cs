@@ -40,7 +40,7 @@ public sealed class ItemShopCitySkinScript : Card
                             new PriceButton
                             {
                                 Name = "Skin",
-                                Text = hub.gameData.player.OwnCitySkin(skin.id) ? Utils.Text("VH_SKINS_OWNED") : SpriteFormat.Price(offer.price),
+                                Text = me.OwnCitySkin(skin.id) ? Utils.Text("VH_SKINS_OWNED") : SpriteFormat.Price(offer.price),
                                 Width = 220,
                                 Clicked = () => ShopPanel.DetailPanel.Open(new ShopDetail_City(skin, offer.price)),
                             },

@@ -37,7 +37,6 @@ static class SampleFair
                 ["trip"] = Stall(new() { fExStart = 1 }, 60, 2),
             },
         };
-        var me = hub.gameData.player;
         me.liveOpsCurrency["moon"] = 128;
         me.liveOpsItemCounters = new()
         {

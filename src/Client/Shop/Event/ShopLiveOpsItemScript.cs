@@ -8,7 +8,7 @@ public sealed class ShopLiveOpsItemScript : Card
         Grow = 1;
         if (item.reward?.GetRewardDict() is not [var (key, amount), ..] || RewardScriptableDataBase.GetRewardScriptableFromID(key) is not { } look)
             return; // not known to this version
-        bool isGone = hub.gameData.player.GetBuyCountShopItem(name).totalEvent >= item.eventLimit;
+        bool isGone = me.GetBuyCountShopItem(name).totalEvent >= item.eventLimit;
         Opacity = isGone ? .72f : 1;
         Add(
             new Column
@@ -47,7 +47,7 @@ public sealed class ShopLiveOpsItemScript : Card
     /// <summary>Bought so far; today's count only where it matters.</summary>
     public static string Limits(string name, ShopLiveOpsItem item)
     {
-        var bought = hub.gameData.player.GetBuyCountShopItem(name);
+        var bought = me.GetBuyCountShopItem(name);
         var inAll = $"{bought.totalEvent}/{item.eventLimit}";
         return item.dailyLimit > 0 && item.dailyLimit < item.eventLimit
             ? Utils.texts.Format("VH_FAIR_TODAY", $"{bought.daily}/{item.dailyLimit}", inAll)

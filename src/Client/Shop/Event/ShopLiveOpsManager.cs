@@ -30,7 +30,6 @@ public sealed class ShopLiveOpsManager : Component
     {
         if (await Orders.Give(VHApi.BuyShopLiveOpsItem(name)) is not { } answer)
             return false;
-        var me = hub.gameData.player;
         me.AddLiveOpsCurrency(GameSettings.shopLiveOps.currency ?? "", -item.price);
         me.AddBuyCountShopItem(name);
         var reward = answer.Read<RewardData>() ?? new();

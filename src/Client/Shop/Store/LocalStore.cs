@@ -43,7 +43,7 @@ public sealed class LocalStore : Component, IStore
         Broken = "PurchasingUnavailable",
         NotKept = "DiskFull";
 
-    static string Me => hub.gameData.player._id;
+    static string Me => me._id;
 
     protected override void OnSetUp() => UIEventManager.StartListening(Events.RestartEvent, _ => Answer(Purchase.Cancelled), Life);
 

@@ -13,7 +13,7 @@ public sealed class BookmarkPanel : Component
     static BookmarkData bookmarks => hub.gameData.bookmarks;
 
     /// <summary>Beginners have no use for bookmarks yet.</summary>
-    public static bool IsReached => hub.gameData.player.level >= GameSettings.bookmarkRewardLevel || hub.seasonController.myLeagueId > 0;
+    public static bool IsReached => me.level >= GameSettings.bookmarkRewardLevel || hub.seasonController.myLeagueId > 0;
 
     public Widget Layout() =>
         new Window

@@ -26,10 +26,7 @@ static class SampleClans
 
     public static readonly Dictionary<string, Func<Filling, Widget>> Screens = new()
     {
-        ["ClanFounded"] = _ => new SampleGame(
-            "",
-            hub => hub.Scene.First<ClanFounded>(true)!.Open("Order of Ash", Standard.Of(hub.gameData.player.GetEtendard()))
-        ),
+        ["ClanFounded"] = _ => new SampleGame("", hub => hub.Scene.First<ClanFounded>(true)!.Open("Order of Ash", Standard.Of(me.GetEtendard()))),
         ["ClanInfoPanel"] = filling => Member(filling, "ClanInfo"),
         ["ClanInfoPanel-Managed"] = filling =>
             Member(
@@ -127,7 +124,7 @@ static class SampleClans
     static void Quest(GameManager hub, int[] days)
     {
         GameSettings.battleClanActiveDay = days;
-        hub.gameData.player.wQ = 2;
+        me.wQ = 2;
         hub.gameData.MyClan?.quest = 10;
         hub.questManager.Refresh();
     }
@@ -135,7 +132,7 @@ static class SampleClans
     /// <summary>The player leads a clan; in the empty realm he has just founded it.</summary>
     static void Join(GameManager hub, Filling filling)
     {
-        var (data, me) = (hub.gameData, hub.gameData.player);
+        var data = hub.gameData;
         bool rich = filling != Filling.Empty;
         GameSettings.leagueSettings = [.. LeagueSetting.Defaults.Take(3), new() { temple = true, templar = true }];
         GameSettings.skills = Enumerable.Range(1, 12).ToDictionary(skill => skill, skill => new GameSettings.Skills { value = 1 + skill % 3 });

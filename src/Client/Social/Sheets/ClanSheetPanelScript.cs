@@ -77,7 +77,7 @@ public sealed partial class ClanSheetPanelScript : Component
     void ShowWay(ClanSheetData clan)
     {
         join.DestroyChildren();
-        join.Active = !hub.gameData.player.IsInClan;
+        join.Active = !me.IsInClan;
         if (!join.Active)
             return;
         var way = JoinWay.To(clan.ToSimpleClan());

@@ -142,10 +142,9 @@ public sealed class VHAuthentification
         if (!hasRealm || links.LinkByFacebook || links.LinkByGooglePlay || links.LinkBySIWA)
             return Task.FromResult(true);
         var answer = new TaskCompletionSource<bool>();
-        var player = hub.gameData.player;
         Unlock();
         hub.popup.Set(
-            hub.Scene.Texts.Format("VH_RESTORE_LOSS", Markup.Plain(player.username), player.level, player.cities.Count, player.sapphire),
+            hub.Scene.Texts.Format("VH_RESTORE_LOSS", Markup.Plain(me.username), me.level, me.cities.Count, me.sapphire),
             Utils.Text("VH_RESTORE_KEEP"),
             Utils.Text("VH_RESTORE_LEAVE"),
             () => answer.SetResult(false),

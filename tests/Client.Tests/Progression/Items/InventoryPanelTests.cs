@@ -38,7 +38,7 @@ public sealed class InventoryPanelTests : IDisposable
     {
         store.test.Step(4);
         store.hub.fsmController.SetTrigger(Screen.Player);
-        store.hub.uiManager.playerPanelSelector!.SelectPanel("Inventory");
+        store.hub.uiManager.playerPanelSelector.SelectPanel("Inventory");
         store.test.Wait(.5);
     }
 

@@ -13,7 +13,7 @@ public sealed class SuppliesTests : IDisposable
         store.hub.HideSplashScreen();
         store.test.Step(4);
         store.hub.fsmController.SetTrigger(Screen.Player);
-        store.hub.uiManager.playerPanelSelector!.SelectPanel(PlayerPanelScript.Supplies);
+        store.hub.uiManager.playerPanelSelector.SelectPanel(PlayerPanelScript.Supplies);
         store.test.Wait(.3);
     }
 
@@ -29,7 +29,7 @@ public sealed class SuppliesTests : IDisposable
         Assert.Null(Find("GoToLink"));
         store.test.Do(Find("sTfr")!.Click);
         store.test.Do(Find("GoToLink")!.Click);
-        Assert.Equal(PlayerPanelScript.SkillTree, store.hub.uiManager.playerPanelSelector!.currentPanel);
+        Assert.Equal(PlayerPanelScript.SkillTree, store.hub.uiManager.playerPanelSelector.currentPanel);
 
         store.hub.uiManager.playerPanelSelector.SelectPanel(PlayerPanelScript.Supplies);
         store.test.Do(Find("fPR")!.Click);

@@ -32,7 +32,7 @@ public sealed class InventoryCraftPanel() : Overlay("VH_INV_FORGE", 1080, 830)
                                     new Label { Text = Utils.texts.Format("VH_INV_MISSING", missing), Style = Theme.Strong },
                                     new Label
                                     {
-                                        Text = Utils.texts.Format("VH_INV_HAVE_DUST", NumberFormat.Skydust(hub.gameData.player.skyDust)),
+                                        Text = Utils.texts.Format("VH_INV_HAVE_DUST", NumberFormat.Skydust(me.skyDust)),
                                         Style = Theme.Small,
                                     },
                                 ],

@@ -198,7 +198,7 @@ public sealed class DetailCard : Card
     static YesButton Craft(InventoryPanelV2 panel, InventoryItemData item)
     {
         int cost = item.GetSkyDustToUpgrade();
-        int held = hub.gameData.player.skyDust;
+        int held = me.skyDust;
         return new()
         {
             Name = "Craft",

@@ -53,7 +53,6 @@ public sealed class EquipmentCard : Card
 
     Stack Doll(InventoryPanelV2 panel)
     {
-        var me = hub.gameData.player;
         Column Side(IType[] types) => new() { Gap = 10, Children = [.. types.Select(type => Slot(panel, type))] };
         var doll = new Stack
         {

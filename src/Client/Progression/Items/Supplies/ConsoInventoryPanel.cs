@@ -17,13 +17,7 @@ public sealed partial class ConsoInventoryPanel : Component
 
     /// <summary>Key and amount of each kind, in the order of rewards.</summary>
     static List<(string Key, int Count)> Held() =>
-        [
-            .. RewardData
-                .GetConsoReward(hub.gameData.player)
-                .GetRewardDict()
-                .Select(held => (held.Key, (int)held.Amount))
-                .Where(held => held.Item2 > 0),
-        ];
+        [.. RewardData.GetConsoReward(me).GetRewardDict().Select(held => (held.Key, (int)held.Amount)).Where(held => held.Item2 > 0)];
 
     void SelectConso(string key)
     {

@@ -13,7 +13,6 @@ public sealed record JoinWay(string Key, bool Invited, Action? Go, DateTime Unti
 
     public static JoinWay To(SimpleClanData clan)
     {
-        var me = hub.gameData.player;
         bool invited = clans.invitDatas.Exists(invitation => invitation.clanId == clan.id);
         if (me.isClanLeavedRecently(clan.id))
             return new("", invited, null, me.GetClanLeavedDate(clan.id).AddHours(GameSettings.lockJoinClanAfterLeave));

@@ -44,7 +44,7 @@ public sealed class DeleteAccountPanelScript : Component
 
     protected override void OnEnable()
     {
-        question.Text = Scene.Texts.Format("VH_DELETE_NAME", Markup.Plain(hub.gameData.player.username));
+        question.Text = Scene.Texts.Format("VH_DELETE_NAME", Markup.Plain(me.username));
         inputField.Clear();
     }
 

@@ -7,7 +7,7 @@ public sealed partial class LinkAccountPanel : Component
     public void Setup(string oldName, int oldLeague, Action restore, Action link)
     {
         oldAccount.Show(oldName, hub.seasonController.GetLeagueSO(oldLeague), () => Choose(restore));
-        currentAccount.Show(hub.gameData.player.username, hub.seasonController.myLeagueSO, () => Choose(link));
+        currentAccount.Show(me.username, hub.seasonController.myLeagueSO, () => Choose(link));
         tweenAnim_Open.CreateTween();
         UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
     }

@@ -19,7 +19,7 @@ public sealed class OwnNameField : Field
     /// <summary>Another name is refused, and the player may correct it.</summary>
     public bool Confirms()
     {
-        if (Text.Trim() == hub.gameData.player.username)
+        if (Text.Trim() == me.username)
             return true;
         Wrong = true;
         Refuses();
