@@ -97,7 +97,7 @@ public sealed class InputControllerNew : Component
             new(Utils.Text("VH_ASKQUIT"), VHPopUpType.WARNING)
             {
                 title = Utils.Text("VH_CONFIRMATION"),
-                btnYesText = Utils.Text("VH_QUIT"),
+                btnYesText = Utils.Text("VH_SEASON_LEAVE"),
                 btnNoText = Utils.Text("VH_STAY"),
                 yesCallBack = Scene.Device.Quit,
                 noCallBack = tutorial.SetPause,

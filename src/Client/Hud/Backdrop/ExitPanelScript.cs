@@ -23,7 +23,7 @@ public sealed class ExitPanelScript : Component
                 new DangerButton
                 {
                     Name = "QuitButton",
-                    Key = "VH_QUIT",
+                    Key = "VH_SEASON_LEAVE",
                     Clicked = QuitButton,
                 },
             ],
