@@ -62,16 +62,38 @@ public sealed class PostOfficeTests : IDisposable
         test.server.Answer(Post, "", 503);
         test.hub.bugReport.Node.Below().OfType<ChoiceCard>().First().Picked!();
         Send();
-        var again = new PostOffice();
-        test.test.Add(again);
-        test.server.Asked.Clear();
         test.server.Answer(Post, "");
-        test.test.Do(again.Init);
-        test.Settle();
-        Assert.Single(Letters);
-        test.server.Asked.Clear();
-        test.test.Do(again.Init);
+        Assert.Single(AfterStart());
+        Assert.Empty(AfterStart());
+    }
+
+    [Fact]
+    public void A_report_written_while_leaving_arrives_once_after_the_next_start()
+    {
+        test.server.Answer(Post, "");
+        var tracking = test.hub.vhTracking;
+        tracking.debugTrackList.Add("CLICK_SHOP");
+        test.test.Do(tracking.SendEventReport);
         test.Settle();
         Assert.Empty(Letters);
+        Assert.Single(AfterStart(), letter => letter.Contains("CLICK_SHOP"));
+        Assert.Empty(AfterStart());
+    }
+
+    /// <summary>What a fresh start of the game sends. Its launcher names the server only once the scene stands.</summary>
+    List<string> AfterStart()
+    {
+        test.server.Asked.Clear();
+        var office = new PostOffice();
+        test.test.Add(office);
+        test.test.Do(() =>
+        {
+            var accounts = test.hub.accounts;
+            test.hub.accounts = Task.FromResult("");
+            office.Init();
+            test.hub.accounts = accounts;
+        });
+        test.Settle();
+        return [.. Letters];
     }
 }

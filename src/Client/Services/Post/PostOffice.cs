@@ -23,16 +23,26 @@ public sealed class PostOffice : Component
         {
             Log.Warning("Waiting letters cannot be read: " + e.Message);
         }
-        Run(SendAll);
+        Run(async () =>
+        {
+            await NextFrame(); // the launcher names the server once the scene stands
+            await SendAll();
+        });
     }
 
     /// <summary>What a player writes.</summary>
     public void Send(OutgoingLetter letter)
     {
+        Keep(letter);
+        Run(SendAll);
+    }
+
+    /// <summary>Leaves the letter for the next start: whoever is just leaving would not hear that it arrived, and send it again.</summary>
+    public void Keep(OutgoingLetter letter)
+    {
         letter.text = Secrets.HideKeys(letter.text, hub.gameInfo);
         letters.Add(letter);
         Save();
-        Run(SendAll);
     }
 
     /// <summary>A technical fault that the game reports by itself.</summary>

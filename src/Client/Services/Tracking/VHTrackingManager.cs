@@ -98,13 +98,13 @@ public sealed partial class VHTrackingManager
         analytics!.Event(Engine, name, ("Onboarding", value));
     }
 
-    /// <summary>Tells the developers what a tester's run has sent.</summary>
+    /// <summary>At the end of a run: tells the developers what a tester's run has sent.</summary>
     public void SendEventReport()
     {
         if (debugTrackList.Count == 0)
             return;
         var now = DateTime.Now;
-        hub.postOffice.Send(
+        hub.postOffice.Keep(
             new()
             {
                 to = ServiceAddresses.All.developerMail,

@@ -7,6 +7,7 @@ public sealed class VHSocialConnectionButtons : Component
         new Column
         {
             Name = "VHSocialConnectionButtons",
+            Gap = 18,
             Components = [this],
             Children =
             [
@@ -20,6 +21,7 @@ public sealed class VHSocialConnectionButtons : Component
                     Anchor = Anchor.Top,
                     Clicked = OnClicConnectFB,
                 },
+                new Prose("VH_RESTORE_WORLD") { Style = Theme.Small },
             ],
         };
 
