@@ -107,4 +107,33 @@ public sealed class ClanScreenTests : IDisposable
         IEnumerable<string> Names() =>
             Gallery.Labels(Seen<Widget>("ClanPanel")).Select(label => label.Shows).Where(text => text is "Ash Wolves" or "Wolves of Oak" or "Bears");
     }
+
+    [Fact]
+    public void Who_finds_nobody_to_invite_is_told_whether_it_is_for_the_name()
+    {
+        test.me.UpdateClanInfo("ours", "Order of Ash");
+        test.store.MyClan = new() { id = "ours", admin_id = "me" };
+        test.server.Answer("/player/aroundWoClan", """[{"_id":"rolf","u":"Rolf"}]""");
+        test.server.Answer("/clan/addClanInvit/", "");
+        Open();
+        var suggestions = test.hub.uiManager.Node.Below(true).OfType<PlayerSuggestionPanel>().First();
+        test.test.Do(suggestions.Open);
+        test.Settle();
+        Search("Maren");
+        Assert.True(Says("VH_CLAN_NOSUCHLORD"));
+        Search("");
+        Assert.False(Says("VH_CLAN_NOSUCHLORD"));
+        test.Click("InvitePlayer");
+        Assert.True(Says("VH_CLAN_NOLORDS"));
+
+        void Search(string name) =>
+            test.test.Do(() =>
+            {
+                var field = Seen<Field>("SearchPlayer");
+                field.Text = name;
+                field.Changed!(name);
+            });
+
+        bool Says(string key) => Gallery.Labels(suggestions).Any(label => label.Shown && label.Key == key);
+    }
 }

@@ -33,6 +33,7 @@ public sealed partial class GameData
     public List<MessagerieInterneMsg> internalMessages = [];
     public List<MessagerieInterneMsg> clanInternalMessages = [];
     public DateTime lastDateInternalMessage;
+    public readonly GlobalChat globalChat = new();
     public List<MutedPlayers> mutedPlayers = [];
 
     public BookmarkData bookmarks = new();

@@ -20,13 +20,7 @@ partial class EndSeasonRewardPanel
         yourNameTMP = new() { Style = Theme.Heading.At(52) },
         yourClanTMP = new() { Style = Theme.Body.At(32).In(Theme.InkSoft) },
         yourRankTMP = new() { Style = Theme.Figure.At(124), Align = .5f },
-        yourLastSeasonP =
-            new()
-            {
-                Style = Theme.Body.At(32).In(Theme.InkSoft),
-                Strong = Theme.Gain,
-                Align = .5f,
-            },
+        yourLastSeasonP = new() { Style = Theme.Strong.At(32).In(Theme.Gain), Align = .5f },
         yourScoreTMP = Figure(),
         yourLevel = Figure(),
         yourPrestige = Figure();

@@ -43,7 +43,7 @@ public sealed partial class EndSeasonRewardPanel : Component
         dateTMP.Text = sc.LastSeasonInfo is { } info
             ? Scene.Texts.Format("VH_SEASON_DATE", Utils.ShortDate(info.dateStart), Utils.ShortDate(info.dateEnd))
             : "";
-        yourLastSeasonP.Text = Scene.Texts.Format("VH_SEASON_AMONG", season.p.ToString("F2", Scene.Texts.Culture));
+        yourLastSeasonP.Text = Scene.Texts.Format("VH_LEAGUE_TOP", season.p.ToString("F2", Scene.Texts.Culture));
         yourLastSeasonP.Active = season.p < 100; // the last one is spared it
         (yourNameTMP.Text, yourClanTMP.Text) = (Markup.Plain(me.username), Markup.Plain(me.clanName));
         clanIcon.Active = me.IsInClan;

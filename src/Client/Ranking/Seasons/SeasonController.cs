@@ -12,7 +12,6 @@ public sealed partial class SeasonController : Component
     /// <summary>The land that the player has seen last.</summary>
     const string KnownLand = "KnownLand";
 
-    SeasonData? _lastSeasonInfo;
     bool _isInitialized,
         isOnNewLand;
 
@@ -26,14 +25,7 @@ public sealed partial class SeasonController : Component
     public float myRatio { get; private set; }
 
     /// <summary>None until the server has told it.</summary>
-    public SeasonData? LastSeasonInfo
-    {
-        get
-        {
-            Init();
-            return _lastSeasonInfo;
-        }
-    }
+    public SeasonData? LastSeasonInfo { get; private set; }
 
     public int prestige => playerLastSeasonsInfo.seasons.Sum(season => season.pr);
 
@@ -42,7 +34,7 @@ public sealed partial class SeasonController : Component
     protected override void OnSetUp() => UIEventManager.StartListening(Events.RestartEvent, Forget, Life);
 
     /// <summary>Each loading clears the plans of the one before, the season's end among them.</summary>
-    void Forget(string _) => (_isInitialized, _lastSeasonInfo) = (false, null);
+    void Forget(string _) => (_isInitialized, LastSeasonInfo) = (false, null);
 
     /// <summary>Once for each loading, as soon as somebody asks.</summary>
     public void Init()
@@ -63,7 +55,7 @@ public sealed partial class SeasonController : Component
                 },
             ]);
         else
-            _lastSeasonInfo = new();
+            LastSeasonInfo = new();
         var land = GameSettings.idGeneration ?? "";
         if (hub.gameData.player.newSeason)
             StartNewSeason();
@@ -88,7 +80,7 @@ public sealed partial class SeasonController : Component
                 leader.avatar = [.. (leader.avatar ?? []).Where(id => AvatarEtendardCreator.GetFromID(id) is not { isEtendard: true })];
             foreach (var season in found)
                 season.leaders = [.. season.leaders.OrderBy(leader => leader.rank)];
-            _lastSeasonInfo = found.FirstOrDefault() ?? new();
+            LastSeasonInfo = found.FirstOrDefault() ?? new();
         }
     }
 

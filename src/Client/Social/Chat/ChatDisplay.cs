@@ -8,14 +8,14 @@ public sealed partial class ChatDisplay(ChatType type) : Component
     /// <summary>Nearer to its end, the list follows what comes in.</summary>
     const float near = 60;
 
-    readonly List<MessageData> fullMessageList = [],
-        messageList = [];
+    readonly List<MessageData> messageList = [];
 
     /// <summary>Of each row, and the words it was measured with.</summary>
     readonly Dictionary<MessageData, (string Words, float Height)> heights = [];
-    readonly HashSet<(long, string)> known = [];
     readonly HashSet<MessageData> asked = [];
     MessageData? arriving;
+
+    IEnumerable<MessageData> fullMessageList => type == ChatType.Clan ? hub.clanController.Messages : hub.gameData.globalChat.Messages;
 
     bool IsAtEnd => scrollRect.End - scrollRect.Position < near;
 
@@ -47,13 +47,12 @@ public sealed partial class ChatDisplay(ChatType type) : Component
         msgIF.Text = "";
     }
 
-    /// <summary>Takes what was said, the oldest first. A new connection may tell again what is known.</summary>
+    /// <summary>Takes what is new, the oldest first.</summary>
     public void ProcessData(IEnumerable<MessageData> messages)
     {
-        foreach (var message in messages.Where(message => IsTalk(message) && known.Add((message.Id, message.playerId))))
+        foreach (var message in messages.Where(IsTalk))
         {
             message.censoredText = BadWords.Mask(message.text);
-            fullMessageList.Add(message);
             hub.uiManager.chatThumbnail.DisplayMessage(message, type);
             if (!hub.gameData.IsMuted(message.playerId))
                 Append(message);
@@ -78,10 +77,10 @@ public sealed partial class ChatDisplay(ChatType type) : Component
     /// <summary>Another clan: its talk begins anew.</summary>
     public void Clear()
     {
-        fullMessageList.Clear();
+        messageList.Clear();
         heights.Clear();
-        known.Clear();
-        Reload();
+        Draw();
+        GoToLastMessage();
     }
 
     /// <summary>Somebody was muted or is heard again, or rude words are shown in another way.</summary>
@@ -94,7 +93,7 @@ public sealed partial class ChatDisplay(ChatType type) : Component
     void CalculateMessageList()
     {
         messageList.Clear();
-        messageList.AddRange(fullMessageList.Where(message => !hub.gameData.IsMuted(message.playerId)));
+        messageList.AddRange(fullMessageList.Where(message => IsTalk(message) && !hub.gameData.IsMuted(message.playerId)));
         Draw();
     }
 

@@ -16,7 +16,8 @@ public sealed partial class ChatPanel : Component
     /// <summary>Once, when the client starts.</summary>
     public void Init()
     {
-        hub.socket.OnReceiveGlobalMessage = OnReceiveGlobalMessage;
+        hub.socket.OnReceiveGlobalMessage = store.globalChat.Hear;
+        store.globalChat.OnMessages += globalChatDisplay.ProcessData;
         hub.clanController.OnMessages += OnReceiveClanMessage;
         panelSelector.onSelectPanel += OnSelectPanel;
     }
@@ -76,9 +77,6 @@ public sealed partial class ChatPanel : Component
         hub.uiManager.chatThumbnail.UpdateMuted();
         Refresh();
     }
-
-    void OnReceiveGlobalMessage(MessageModel[] messages) =>
-        globalChatDisplay.ProcessData(messages.Reverse().Select(message => new MessageData(message)));
 
     /// <param name="fresh">None: all is different.</param>
     void OnReceiveClanMessage(List<MessageData> fresh)

@@ -86,7 +86,10 @@ public sealed partial class ClanController : Component
         if (ImAdmin)
             Confirm(Utils.Text("VH_CLAN_CONFDELETE"), OnClickDelete);
         else
-            Confirm(Utils.Text("VH_CONFLEAVE"), OnClickLeave);
+            Confirm(
+                Utils.texts.Format("VH_CONFLEAVE", Utils.FormatDate1Infos(TimeSpan.FromHours(GameSettings.lockJoinClanAfterLeave))),
+                OnClickLeave
+            );
     }
 
     public Task OnClickDelete() => Quit(store.DeleteMyClan(), "deleteClan");

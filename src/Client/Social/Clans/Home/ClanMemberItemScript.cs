@@ -123,16 +123,7 @@ public sealed class ClanMemberItemScript : Stack
 
     /// <summary>A leader leaves only an empty clan; until then he can hand it over.</summary>
     Medallion? Way(ClanData clan) =>
-        IsMe
-            ? new("door", 72)
-            {
-                Name = "LeaveClan",
-                Face = Theme.Red,
-                Anchor = Anchor.Right,
-                Interactable = !clan.ImAdmin || clan.IsAloneInClan,
-                Clicked = clans.LeaveClan,
-                Components = [new Hint { Key = "VH_CLAN_LEAVE" }],
-            }
+        IsMe ? Exit(!clan.ImAdmin || clan.IsAloneInClan)
         : clan.ImAdmin
             ? new("settings", 72)
             {
@@ -143,6 +134,17 @@ public sealed class ClanMemberItemScript : Stack
                 Components = [new Hint { Text = Utils.texts.Format("VH_CLANMANAGE", Markup.Plain(member.name)) }],
             }
         : null;
+
+    static Medallion Exit(bool isOpen) =>
+        new("door", 72)
+        {
+            Name = "LeaveClan",
+            Face = Theme.Red,
+            Anchor = Anchor.Right,
+            Interactable = isOpen,
+            Clicked = clans.LeaveClan,
+            Components = [new Hint { Key = isOpen ? "VH_CLAN_LEAVE" : "VH_CLAN_LEADERSTAYS" }],
+        };
 
     Row Choice()
     {

@@ -11,12 +11,7 @@ public sealed class PlayerSuggestionPanel : Overlay
         HintKey = "VH_CLAN_FINDNAME",
         Width = 460,
     };
-    readonly ListPage list = new()
-    {
-        Grow = 1,
-        EmptyIcon = "search",
-        EmptyKey = "VH_CLAN_NOLORDS",
-    };
+    readonly ListPage list = new() { Grow = 1, EmptyIcon = "search" };
 
     /// <summary>They stay away also when the server still names them.</summary>
     readonly HashSet<string> invitedPlayer = [];
@@ -75,16 +70,18 @@ public sealed class PlayerSuggestionPanel : Overlay
             Refresh();
     }
 
-    void Refresh() =>
+    void Refresh()
+    {
+        var free = playerSuggestions.Where(player => !invitedPlayer.Contains(player._id)).ToList();
+        list.EmptyKey = free.Count == 0 ? "VH_CLAN_NOLORDS" : "VH_CLAN_NOSUCHLORD";
         list.Show(
             CardRows.Of(
-                playerSuggestions
-                    .Where(player => player.u.Contains(search.Text) && !invitedPlayer.Contains(player._id))
-                    .Select(player => new PlayerClanSuggestionItem(player, () => Invite(player))),
+                free.Where(player => player.u.Contains(search.Text)).Select(player => new PlayerClanSuggestionItem(player, () => Invite(player))),
                 RowLength,
                 PlayerClanSuggestionItem.CardHeight
             )
         );
+    }
 
     void Invite(PlayerSuggestion player) =>
         clans.Invite(
