@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Vardholm.Client.Tests;
 
@@ -62,6 +63,31 @@ public sealed class RegionBuildingTests : IDisposable
         Assert.Null(region.GetCity(Hex.World(new(30, 20)), 2.5f));
         Assert.Equal(7, region.GetMarauder(Hex.World(camp), 2.5f)?.level);
         Assert.Equal(218, cities.First().territory.Count + cities[1].territory.Count);
+    }
+
+    [Fact]
+    public void The_land_wears_the_colours_of_a_fair_while_it_lasts()
+    {
+        game.Build(new TestRegion().Land(default, 5).Put(TileTypes.NeutralCity, new Loc(1, 1)));
+        var region = Assert.Single(Creator.regionList);
+        var (usual, city) = (region.View.Biome, Assert.Single(region.cities));
+        var colours = new MapTheme { biomes = { [usual.name] = new() { ground = { ["grassColor"] = "#ff0000" } } } };
+        game.hub.liveOpsContentServices.eventMapScriptable = new(colours, new Dictionary<string, SKImage>());
+        GameSettings.addressableLiveOpsDate = new()
+        {
+            startDate = Utils.DateToString(Utils.dateNow.AddMinutes(1)),
+            endDate = Utils.DateToString(Utils.dateNow.AddMinutes(3)),
+        };
+        game.hub.liveOpsContentServices.Init();
+        game.test.Wait(30);
+        Assert.Same(usual, region.View.Biome);
+
+        game.test.Wait(60);
+        game.Until(() => region.View.Biome.regionMatValues.grassColor == SKColors.Red);
+        Assert.Same(city, Assert.Single(Assert.Single(Creator.regionList).cities));
+
+        game.test.Wait(120);
+        game.Until(() => region.View.Biome == usual);
     }
 
     /// <summary>Generous, since other tests run beside it: it takes about 60 ms.</summary>

@@ -31,12 +31,19 @@ public sealed class TestMap : IDisposable
         int wanted = hub.mapRegionCreator.regionList.Count + regions.Length;
         foreach (var region in regions)
             hub.mapRegionCreator.CreateRegion(region.Data);
-        for (var watch = Stopwatch.StartNew(); hub.mapRegionCreator.regionList.Count < wanted; Thread.Sleep(1))
+        Until(() => hub.mapRegionCreator.regionList.Count == wanted);
+        game.Settle();
+    }
+
+    /// <summary>Frames until other threads have done their part.</summary>
+    public void Until(Func<bool> done)
+    {
+        SynchronizationContext.SetSynchronizationContext(frames);
+        for (var watch = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
         {
             Assert.True(watch.Elapsed.TotalSeconds < 60, string.Join('\n', test.log));
             test.Step();
         }
-        game.Settle();
     }
 
     /// <summary>Moves the camera.</summary>

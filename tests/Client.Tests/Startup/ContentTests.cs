@@ -120,6 +120,29 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
+    public void The_next_event_brings_its_own_colours_into_the_open_game()
+    {
+        Offer("MapContent", "frost.json", "{}");
+        Manager.Init();
+        test.Wait(2);
+        var services = test.hub.liveOpsContentServices;
+        Announce("2024-03-01T00:00:00Z");
+        var frost = services.GetMapContent();
+        Announce("2024-03-01T00:00:00Z");
+        Assert.Same(frost, services.GetMapContent());
+        Offer("MapContent", "thaw.json", "{}");
+        Announce("2024-03-02T00:00:00Z");
+        Assert.NotSame(frost, services.GetMapContent());
+
+        void Announce(string start)
+        {
+            GameSettings.addressableLiveOpsDate = new() { startDate = start, endDate = "2024-03-09T00:00:00Z" };
+            services.Init();
+            test.Wait(1);
+        }
+    }
+
+    [Fact]
     public void A_picture_of_an_event_is_laid_around_the_thing_that_it_is_named_after()
     {
         using var stripes = new SKBitmap(1, 2);

@@ -40,6 +40,7 @@ sealed class GroundMesh : IDisposable
     /// <summary>Colour and strength of the owner's realm for each tile.</summary>
     public Rgba[] Realms
     {
+        get => mesh.Tint!;
         set => mesh.Tint = value;
     }
 

@@ -5,12 +5,10 @@ namespace Vardholm.Client;
 /// <summary>All that can be worked out of a region's file alone, on another thread. Tiles are places of the map.</summary>
 sealed class BuiltRegion
 {
-    readonly RegionData data;
-
     /// <param name="hasTemples">They are not there for beginners.</param>
     public BuiltRegion(RegionData data, BiomeSO biome, bool hasTemples)
     {
-        this.data = data;
+        Data = data;
         Biome = biome;
         var relief = new Relief(data, biome.regionMatValues.mountainElevationMultiplicator);
         Ground = new(data, relief);
@@ -20,7 +18,8 @@ sealed class BuiltRegion
         ShareLand();
     }
 
-    public Loc Centre => data.Centre;
+    public RegionData Data { get; }
+    public Loc Centre => Data.Centre;
     public BiomeSO Biome { get; }
     public GroundMesh Ground { get; }
     public Landscape Landscape { get; }
@@ -39,8 +38,8 @@ sealed class BuiltRegion
 
     void File(int tile, bool hasTemples)
     {
-        var at = data.Centre + RegionGrid.Offsets[tile];
-        int type = data.Type(tile);
+        var at = Data.Centre + RegionGrid.Offsets[tile];
+        int type = Data.Type(tile);
         if (type == TileTypes.BridgeStart)
             BridgeStarts.Add(at);
         else if (type == TileTypes.BridgeEnd)
@@ -50,13 +49,13 @@ sealed class BuiltRegion
                 new()
                 {
                     l = at,
-                    r = data.Centre,
+                    r = Data.Centre,
                     t = type,
                 }
             );
-        if (TileCode.Blocks(data.Altitude(tile)) || type == TileTypes.BridgeStart)
+        if (TileCode.Blocks(Data.Altitude(tile)) || type == TileTypes.BridgeStart)
             Blocked.Add(at);
-        if (type == TileTypes.Plain && Biome.GetBiomeAssetFromID(data.Prop(tile)) is { pve: true })
+        if (type == TileTypes.Plain && Biome.GetBiomeAssetFromID(Data.Prop(tile)) is { pve: true })
             Clearings.Add(at);
     }
 
@@ -64,9 +63,9 @@ sealed class BuiltRegion
     {
         foreach (var city in Cities)
             Kingdoms[city.GetLoc] = [];
-        var kingdoms = new Kingdoms([.. Cities.Select(c => c.GetLoc - data.Centre)]);
+        var kingdoms = new Kingdoms([.. Cities.Select(c => c.GetLoc - Data.Centre)]);
         for (int i = 0; i < RegionGrid.Tiles; i++)
-            if (data.Altitude(i) == TileCode.Land && kingdoms.Find(RegionGrid.Offsets[i]) is { } city)
-                Kingdoms[data.Centre + city].Add(data.Centre + RegionGrid.Offsets[i]);
+            if (Data.Altitude(i) == TileCode.Land && kingdoms.Find(RegionGrid.Offsets[i]) is { } city)
+                Kingdoms[Data.Centre + city].Add(Data.Centre + RegionGrid.Offsets[i]);
     }
 }

@@ -15,7 +15,7 @@ public sealed class MapRegionCreator : Component
     Workshop workshop = null!;
     bool isBuilding;
 
-    /// <summary>Chosen with a session's first region, so that all of them match.</summary>
+    /// <summary>What all regions show. None before the first one.</summary>
     MapContentScriptable? content;
 
     /// <summary>Counts the beginnings: a region of the session before is dropped.</summary>
@@ -63,11 +63,19 @@ public sealed class MapRegionCreator : Component
             Run(BuildAll);
     }
 
+    /// <summary>A fair may open or end at any moment.</summary>
+    protected override void OnUpdate()
+    {
+        if (!isBuilding && content != null && content != hub.liveOpsContentServices.GetMapContent())
+            Run(BuildAll);
+    }
+
     async Task BuildAll()
     {
         isBuilding = true;
         try
         {
+            await Dress(hub.liveOpsContentServices.GetMapContent());
             while (regionToLoad.TryDequeue(out var region))
                 await Build(region, session);
         }
@@ -77,11 +85,28 @@ public sealed class MapRegionCreator : Component
         }
     }
 
+    /// <summary>Shows the regions that stand already in another look, all at once, so that no seam is seen.</summary>
+    async Task Dress(MapContentScriptable look)
+    {
+        if (content == look)
+            return;
+        content = look;
+        int started = session;
+        var built = await Task.WhenAll(regionList.Select(region => Make(region.View.Data, look)));
+        if (session == started)
+            foreach (var (region, next) in regionList.Zip(built))
+                region.View.Change(next);
+    }
+
+    Task<BuiltRegion> Make(RegionData region, MapContentScriptable look)
+    {
+        bool hasTemples = hub.seasonController.myLeagueId >= 2;
+        return workshop.Make(() => new BuiltRegion(region, look.eventBiome.GetBiomesFromID(region.Biome), hasTemples));
+    }
+
     async Task Build(RegionData region, int started)
     {
-        var look = content ??= hub.liveOpsContentServices.GetMapContent();
-        bool hasTemples = hub.seasonController.myLeagueId >= 2;
-        var built = await workshop.Make(() => new BuiltRegion(region, look.eventBiome.GetBiomesFromID(region.Biome), hasTemples));
+        var built = await Make(region, content ??= hub.liveOpsContentServices.GetMapContent());
         if (session != started)
             return;
         var drawer = new RegionDrawer(built, workshop);

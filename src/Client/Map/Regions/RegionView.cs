@@ -12,7 +12,7 @@ sealed class RegionView : IDisposable
     /// <summary>Of a region with all that stands on it.</summary>
     const float radius = 170;
 
-    readonly BuiltRegion region;
+    BuiltRegion region;
     readonly Vector3 centre;
     readonly LandscapePatch[] areas,
         leaves;
@@ -29,12 +29,23 @@ sealed class RegionView : IDisposable
         LandscapePatch Patch(Vector3 at, float size, int[] tiles) => new(region.Landscape, workshop, centre + at, size, tiles);
     }
 
+    public RegionData Data => region.Data;
     public BiomeSO Biome => region.Biome;
 
     /// <summary>Colour and strength of the owner for each tile.</summary>
     public Rgba[] Realms
     {
         set => region.Ground.Realms = value;
+    }
+
+    /// <summary>Shows the same region in another look.</summary>
+    public void Change(BuiltRegion next)
+    {
+        next.Ground.Realms = region.Ground.Realms;
+        region.Ground.Dispose();
+        region = next;
+        foreach (var patch in (LandscapePatch[])[.. areas, .. leaves])
+            patch.Landscape = next.Landscape;
     }
 
     /// <summary>Finds what the camera sees. False for nothing at all.</summary>

@@ -40,11 +40,19 @@ public sealed class EventPanelSelector : Component
 
     protected override void OnEnable()
     {
-        contest.Active = hub.gamePlayEventLiveOpsManager.currentEvent != null;
-        stalls.Active = hub.shopLiveOpsManager.isEventActive;
+        contest.Active = stalls.Active = false;
+        Offer();
+        UIEventManager.StartListening(Events.RefreshGamePlayEvent, _ => Offer(), WhileShown);
         if (contest.Active || stalls.Active)
             selector.ForceSelectPanel(stalls.Active ? Stalls : Contest);
         else
             Ways.Close();
+    }
+
+    /// <summary>What begins meanwhile gets its page too; what has ended says so on its own.</summary>
+    void Offer()
+    {
+        contest.Active |= hub.gamePlayEventLiveOpsManager.currentEvent != null;
+        stalls.Active |= hub.shopLiveOpsManager.isEventActive;
     }
 }

@@ -4,7 +4,8 @@ namespace Vardholm.Client;
 
 /// <summary>
 /// Gives each themed piece of the game's look: the event's while a themed period runs and its content holds the piece, the usual one
-/// otherwise. The event's content may arrive after the first ones have asked; they keep what they got until they are set up again.
+/// otherwise. The period begins and ends, and content arrives, while others show what they got: they ask again when they are set up, the
+/// map at every frame.
 /// </summary>
 public sealed class LiveOpsContentServices : Component
 {
@@ -12,25 +13,29 @@ public sealed class LiveOpsContentServices : Component
         Currency = "event-token";
     readonly SplashScreenScriptableObject baseSplash = new();
     readonly MapContentScriptable baseMap = new(new(), new Dictionary<string, SKImage>());
-    bool isEventActive,
-        isInit;
+
+    /// <summary>None until the settings have arrived.</summary>
+    (DateTime Start, DateTime End)? period;
 
     public SplashScreenContentScriptable? eventSplashScriptable;
     public MapContentScriptable? eventMapScriptable;
     public ShopLiveOpsContentScriptable? eventShopLiveOpsScriptable;
 
-    /// <summary>Until the settings arrive the last run's decision holds.</summary>
-    protected override void OnStart() => isEventActive |= !isInit && hub.preferences.Int(IsEventActive) == 1;
+    /// <summary>Until the settings arrive, what the last run knew holds.</summary>
+    bool isEventActive => period is var (start, end) ? start < Utils.dateNow && Utils.dateNow < end : hub.preferences.Int(IsEventActive) == 1;
 
-    /// <summary>Decides once a run whether the themed period is on.</summary>
+    /// <summary>Each time the settings arrive. With another period comes other content.</summary>
     public void Init()
     {
-        if (isInit)
-            return;
         var dates = GameSettings.addressableLiveOpsDate;
-        isEventActive = WireDate.Read(dates.startDate) < Utils.dateNow && Utils.dateNow < WireDate.Read(dates.endDate);
+        var (before, now) = (period, (WireDate.Read(dates.startDate), WireDate.Read(dates.endDate)));
+        period = now;
         hub.preferences.Set(IsEventActive, isEventActive ? 1 : 0);
-        isInit = true;
+        if (before == null || before == now)
+            return;
+        Scene.First<AddressableSplashScreen>()?.Load();
+        Scene.First<AddressableMapContent>()?.Load();
+        Scene.First<AddressableShopLiveOps>()?.Load();
     }
 
     public SplashScreenScriptableObject GetSplashScreenScriptable() => Event(eventSplashScriptable?.splashScreenScriptable) ?? baseSplash;
