@@ -18,6 +18,7 @@ static class SampleBattles
         ["CompleteBattleReportDefence"] = _ => new SampleGame("", hub => Detail(hub, 1)),
         ["CompleteBattleReportScout"] = _ => new SampleGame("", hub => Detail(hub, 2)),
         ["CompleteBattleReportCamp"] = _ => new SampleGame("", hub => Detail(hub, 3)),
+        ["SourceList"] = _ => new SampleGame("", ChooseSource),
         ["SelectTargetPanel"] = _ => new SampleGame(Triggers.QuickAttack),
     };
 
@@ -76,6 +77,12 @@ static class SampleBattles
     {
         Raid(hub);
         ((Button)hub.Scene.Find("RefillSupplies")!).Click();
+    }
+
+    public static void ChooseSource(GameManager hub)
+    {
+        Raid(hub);
+        (hub.Scene.Find("SendingCity") as Button)?.Click(); // a single city needs no choice
     }
 
     static void Prepare(GameManager hub, Loc target)

@@ -10,9 +10,14 @@ public static class Orders
     /// None when there is nothing left to do: the player knows already.
     /// </summary>
     /// <param name="explained">Codes that the caller tells in its own words.</param>
-    public static async Task<VHResponseInfo?> Give(VHRequestInfo order, params int[] explained)
+    public static async Task<VHResponseInfo?> Give(VHRequestInfo order, params int[] explained) => Judge(await Ask(order), explained);
+
+    /// <summary>The same, but the player goes on meanwhile: the next order may be for another city.</summary>
+    public static async Task<VHResponseInfo?> GiveAside(VHRequestInfo order, params int[] explained) =>
+        Judge(await hub.httpService.SendOrder(order), explained);
+
+    static VHResponseInfo? Judge(VHResponseInfo? answer, int[] explained)
     {
-        var answer = await Ask(order);
         if (answer == null || answer.Granted || explained.Contains(answer.vhCode.code))
             return answer;
         Tell(answer.vhCode.code);

@@ -86,10 +86,7 @@ sealed class Sieges(Game game)
     void Conquer(Player attacker, City target, Player? owner, double army, bool abandoned)
     {
         if (owner != null)
-        {
             game.Realm.Settle(owner);
-            game.SmallTalk.Remark(owner, attacker, target);
-        }
         if (TileTypes.IsTemple(target.Type))
         {
             Tell(attacker, ChatEntry.TempleWon, target);
@@ -105,6 +102,7 @@ sealed class Sieges(Game game)
             {
                 owner.Deeds.LossesToday++;
                 game.Occasions.Lost(owner);
+                game.SmallTalk.Remark(owner, attacker, target);
             }
             attacker.Deeds.Event.Conquests++;
             if (owner == null || abandoned)

@@ -49,7 +49,7 @@ sealed partial class SmallTalk(Game game)
 
     public void Greet(Player rival, Player visitor) => Say(rival, Choose(For(visitor).Greetings), null, visitor);
 
-    /// <summary>A city has changed hands between a player and one of the computer's.</summary>
+    /// <summary>A city has changed hands between a player and one of the computer's. Not for temples, which players know by no name.</summary>
     public void Remark(Player loser, Player winner, City city)
     {
         if (loser.Rival == null == (winner.Rival == null) || game.Now < lastRemark + BetweenRemarks)

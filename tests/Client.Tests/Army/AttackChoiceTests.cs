@@ -81,6 +81,30 @@ public sealed class AttackChoiceTests : IDisposable
         Assert.Equal(map.store.GetCity(near > far ? TestStore.Home : second)!.name, ((PlainButton)map.test.scene.Find("SendingCity")!).Text);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_sending_city_can_be_tapped_on_the_map_instead(bool isCamp)
+    {
+        var actions = map.hub.actionController;
+        Tap(isCamp ? camp : foe);
+        Press(Triggers.AttackFromTarget);
+        var proposed = From();
+        foreach (var chosen in (Loc[])[proposed == second ? TestStore.Home : second, proposed])
+        {
+            Click("SendingCity");
+            map.test.Do(map.test.scene.Draw);
+            Click("SourceOnMap");
+            map.test.Step(4);
+            Assert.Equal(isCamp ? "ChooseAttackerForCamp" : "ChooseAttacker", map.hub.fsmController.State);
+            Tap(chosen);
+            Assert.Equal(isCamp ? "ConfirmMarauderAttack" : "ConfirmAttack", map.hub.fsmController.State);
+            Assert.Equal((chosen, isCamp ? camp : foe), (From(), isCamp ? actions.raid!.Target.position : actions.attack!.Target.cubePosition));
+        }
+
+        Loc From() => (isCamp ? actions.raid!.From : actions.attack!.From).cubePosition;
+    }
+
     [Fact]
     public void A_camp_is_raided_from_the_chosen_city_even_after_a_tap_on_an_ally()
     {

@@ -41,6 +41,7 @@ public sealed class CityGrowthTests : IDisposable
     [Fact]
     public void Quick_taps_travel_as_one_order()
     {
+        var blocks = store.test.Hear(Events.BLOCK_SCREEN);
         store.server.Answer(Call, "700.9", 201);
         Tap(3);
         Assert.Equal(8, city.level);
@@ -53,6 +54,7 @@ public sealed class CityGrowthTests : IDisposable
         Tap(1);
         Finish();
         Assert.Equal(["\"8\"", "\"9\""], Asked);
+        Assert.Empty(blocks); // the next city can grow meanwhile
     }
 
     [Theory]

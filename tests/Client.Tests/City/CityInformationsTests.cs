@@ -57,6 +57,21 @@ public sealed class CityInformationsTests : CityScreen
         Assert.DoesNotContain(store.server.Asked, call => call.Contains("rename"));
     }
 
+    /// <summary>Half a percent a level, ten levels: nothing is rounded away.</summary>
+    [Fact]
+    public void A_temple_gives_the_same_on_its_page_and_in_the_list()
+    {
+        GameSettings.skills = new() { [Skills.Recruiter] = new() { value = .25f } };
+        var temple = Add(new(12, 20), "me", TileTypes.ArmyTemple);
+        Open(temple);
+        Assert.Contains("+2.5%", Texts("CityInformationsPanel"));
+        Ways.Open(Screen.CityList);
+        store.test.Wait(.5);
+        Assert.Contains(Texts("CityListPanel"), text => text.EndsWith(" +2.5%"));
+
+        IEnumerable<string> Texts(string screen) => Gallery.Labels(store.test.scene.Find(screen)!).Select(label => label.Text);
+    }
+
     [Fact]
     public void A_refused_level_is_taken_back()
     {

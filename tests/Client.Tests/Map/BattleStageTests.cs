@@ -62,6 +62,20 @@ public sealed class BattleStageTests : IDisposable
         Assert.Empty(Stage.Node.All<BattleScene>());
     }
 
+    [Theory]
+    [InlineData(TileTypes.OwnedCity, "VH_CITY_LOST")]
+    [InlineData(TileTypes.ArmyTemple, "VH_DEFEAT")]
+    public void Only_a_city_that_fell_is_called_a_lost_city(int type, string word)
+    {
+        var fallen = new PvpBattleReportData
+        {
+            hasWon = true,
+            fromArmyBefore = 100,
+            toCityData = new() { type = type },
+        };
+        Assert.Equal(word, BattleLook.Of(BattleOutcome.Of(fallen, target)!.End).Key);
+    }
+
     [Fact]
     public void Whoever_opens_something_does_not_wait()
     {

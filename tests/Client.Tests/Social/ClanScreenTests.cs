@@ -58,6 +58,20 @@ public sealed class ClanScreenTests : IDisposable
         Assert.Equal(page, test.test.scene.Find("ClanPanel")!.Below().SelectMany(node => node.All<PanelSelectorController>()).First().currentPanel);
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(-1, false)]
+    public void Only_places_of_this_seasons_land_can_be_shown(int minutes, bool isThere)
+    {
+        GameSettings.dateDebutSaison = TestScene.Start;
+        foreach (int type in (int[])[MessageModel.TempleWon, MessageModel.SharedCity])
+        {
+            var said = new MessageData(new() { t = type, d = Utils.DateToString(TestScene.Start.AddMinutes(minutes)) });
+            Widget row = type == MessageModel.SharedCity ? new ClanChatItem(said, null!) : new NotifClanItem(said);
+            Assert.Equal(isThere, row.Below().OfType<Button>().Any(button => button.Name is "ShowPlace" or "ShowOnMap"));
+        }
+    }
+
     [Fact]
     public void A_new_season_at_level_1_keeps_the_way_to_the_own_clan()
     {

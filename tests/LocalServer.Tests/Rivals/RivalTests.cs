@@ -25,6 +25,25 @@ public class RivalTests
         Assert.Contains(game.World.Chat[^1].Text, Sayings.In("FR").Answers[0].Lines.Select(line => line.Replace("{player}", "Aelis")));
     }
 
+    /// <summary>Clients call every temple just that.</summary>
+    [Theory]
+    [InlineData(TileTypes.OwnedCity, 1)]
+    [InlineData(TileTypes.ArmyTemple, 0)]
+    public async Task A_lord_speaks_of_the_city_that_he_lost_but_never_of_a_temple(int type, int lines)
+    {
+        await using var field = await Field.Start();
+        var game = field.Game;
+        var place = field.Neutrals[0];
+        game.Run(() =>
+        {
+            game.Settlement.Give(place, game.World.Rivals.First(), 0);
+            place.Type = type;
+            game.Marches.Start(field.Me, MovementKind.March, TimeSpan.FromSeconds(1), [new(10_000, [], field.Home.Id, place.Id)]);
+        });
+        field.Server.Pass(TimeSpan.FromSeconds(40));
+        Assert.Equal((field.Me.Id, lines), (place.Owner, game.World.Chat.Count));
+    }
+
     [Fact]
     public async Task Nobody_talks_to_a_player_whose_machine_sleeps()
     {

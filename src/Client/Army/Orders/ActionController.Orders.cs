@@ -36,6 +36,8 @@ public sealed partial class ActionController
         var answer = await Orders.Give(order, Codes.AllMarch, Codes.TooFewSoldiers, Codes.TargetTooWeak, Codes.Refused);
         ended?.Invoke();
         EndOrder();
+        if (answer?.vhCode.code == Codes.TooFewSoldiers && answer.Read<MovementError>() is { } error)
+            CorrectArmy(error.obj.tileLoc, error.obj.cityAmount);
         if (answer == null || !Accepted(answer) || answer.Read<MultiMovementData>() is not { } record || read(record) is not { } movement)
             return;
         March(movement, answer.vhCode.code == Codes.AllMarch ? null : soldiers);
@@ -44,14 +46,12 @@ public sealed partial class ActionController
         departed(movement);
     }
 
-    /// <summary>Otherwise takes what the server says of the army, and tells the player why nothing marches.</summary>
+    /// <summary>Otherwise tells the player why nothing marches.</summary>
     static bool Accepted(VHResponseInfo answer)
     {
         int code = answer.vhCode.code;
         if (answer.Granted || code == Codes.AllMarch)
             return true;
-        if (code == Codes.TooFewSoldiers && answer.Read<MovementError>() is { } error)
-            CorrectArmy(error.obj.tileLoc, error.obj.cityAmount);
         Explain(
             VHPopUpType.ERROR,
             code switch

@@ -68,18 +68,12 @@ public sealed partial class ActionController
     }
 
     /// <summary>The armies that set out; none when the order was refused or lost.</summary>
-    static MultiMovementData? Accepted(VHResponseInfo? answer, string sound)
+    static MultiMovementData? SetOut(VHResponseInfo? answer, string sound)
     {
-        if (answer?.vhCode.code == 200)
-        {
-            UIEventManager.TriggerEvent(Events.AUDIO_FX, sound);
-            return answer.Read<MultiMovementData>();
-        }
-        if (answer?.vhCode.code == Codes.TooFewSapphires)
-            Explain(VHPopUpType.MONET, "VH_ERROR_CODE_681");
-        else if (answer?.vhCode.code is { } code)
-            Explain(VHPopUpType.ERROR, code is Codes.TooFewSoldiers or Codes.TargetGone ? $"VH_ERROR_CODE_{code}" : "VH_ORDER_REFUSED");
-        return null;
+        if (answer == null || !Accepted(answer))
+            return null;
+        UIEventManager.TriggerEvent(Events.AUDIO_FX, sound);
+        return answer.Read<MultiMovementData>();
     }
 
     static void Pay(int sapphires, string purchase, string order)

@@ -52,7 +52,7 @@ public sealed partial class ActionController
     async Task RegroupMovement(GroupMovement body, float cd)
     {
         powerGroupForceOff = true;
-        var record = Accepted(await hub.httpService.ISendRequest(VHApi.CreateRegroupMovement(body), VHService.Base), Sounds.Regroup);
+        var record = SetOut(await Orders.GiveAside(VHApi.CreateRegroupMovement(body), Codes.Refused), Sounds.Regroup);
         if (record?.RegroupToOneMovementData(body) is { } whole)
         {
             hub.achievementManager.AddAchievement("RGP", 1);

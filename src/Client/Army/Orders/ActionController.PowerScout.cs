@@ -60,10 +60,10 @@ public sealed partial class ActionController
     async Task MultiScoutMovement(ScoutMovement body, float cd)
     {
         powerScoutForceOff = true;
-        var answer = await hub.httpService.ISendRequest(VHApi.CreateScoutMovement(body), VHService.Base);
+        var answer = await Orders.GiveAside(VHApi.CreateScoutMovement(body), Codes.TooFewSoldiers, Codes.Refused);
         if (answer?.vhCode.code == Codes.TooFewSoldiers && answer.Read<MultiMvtError>() is { } error)
             gameData.GetCity(body.mvt[0].path[^1])?.armyAmount = error.a;
-        if (Accepted(answer, Sounds.MultiScout)?.MultiScoutToMovementData(body) is { Length: > 0 } scouts)
+        if (SetOut(answer, Sounds.MultiScout)?.MultiScoutToMovementData(body) is { Length: > 0 } scouts)
         {
             hub.achievementManager.AddAchievement("MSC", 1);
             foreach (var scout in scouts)

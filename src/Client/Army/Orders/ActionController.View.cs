@@ -53,7 +53,7 @@ public sealed partial class ActionController
         const float speed = 60;
         var camera = hub.camController;
         while (
-            hub.fsmController.State == "ChooseTarget"
+            hub.fsmController.State is "ChooseTarget" or "ChooseAttacker" or "ChooseAttackerForCamp"
             && !(IsInView(start) && IsInView(end))
             && Scene.Input is { Down: false, Wheel: 0 }
             && Vector3.Distance(Scene.Renderer.Camera.Place, camera.focus) + speed * Scene.Clock.Delta < camera.conf.lodDist[2]

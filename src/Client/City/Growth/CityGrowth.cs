@@ -117,17 +117,16 @@ public sealed class CityGrowth : Component
     {
         for (bool isRetry = false; ; isRetry = true)
         {
-            // Not by Orders.Give: the next city can be tapped while the server thinks.
-            var answer = await hub.httpService.ISendRequest(VHApi.LevelUpCity(order.ToWire()), VHService.Base);
-            int code = answer?.vhCode.code ?? 0;
-            if (code is 201 or 202)
+            var answer = await Orders.GiveAside(VHApi.LevelUpCity(order.ToWire()), Codes.TooLittleGold, Codes.UnderAttack, Codes.NoLevelUp);
+            if (answer is { Granted: true })
             {
-                if (double.TryParse(answer!.dataAsText, CultureInfo.InvariantCulture, out double gold))
+                if (double.TryParse(answer.dataAsText, CultureInfo.InvariantCulture, out double gold))
                     SetGold(Math.Floor(gold));
                 Show(order.City);
                 return true;
             }
             order.TakeBack();
+            int code = answer?.vhCode.code ?? 0;
             if (code == Codes.TooLittleGold && answer!.Read<LevelUpError>() is { } error)
                 SetGold(error.obj);
             if (code != Codes.TooLittleGold || isRetry || !order.CanDoWithLess(me.gold))
@@ -145,14 +144,13 @@ public sealed class CityGrowth : Component
     /// <summary>The server does not know yet of what is being collected meanwhile.</summary>
     void SetGold(double gold) => me.gold = gold - (open?.Cost ?? 0);
 
-    /// <summary>Nothing for 0: a call that was never answered has been reported already.</summary>
     static void Explain(int code)
     {
         if (code == Codes.UnderAttack)
             Explain(Utils.Text("VH_LOCKLEVELUP"), VHPopUpType.ERROR);
         else if (code == Codes.TooLittleGold)
             Explain(Utils.Text("VH_LEVELUP_GOLD"), VHPopUpType.ERROR);
-        else if (code != 0)
+        else if (code == Codes.NoLevelUp)
             Explain(Utils.Text("VH_HTTP_ERROR_646"), VHPopUpType.ERROR, Utils.Text("VH_INFORMATION"));
     }
 

@@ -182,12 +182,10 @@ public sealed partial class CityInformationsPanel : Component
     void ShowTemple(CityData city)
     {
         int skill = SkillDatabase.GetSkillFromTempleType(city.templeType);
-        double bonus = GameSettings.templeBonus * Math.Round(SkillDatabase.GetMultiplicator(skill));
-        float templar = hub.skillsManager.GetTemplarBonusByID(skill);
         templeInfoBonusIMG.Name = SkillDatabase.skillIcone[skill];
         templeSkill.Text = SkillDatabase.GetName(skill);
-        templeInfoBonusTMP.Text = TemplierClanItem.Bonus(bonus, templar);
-        templierIconBonus.Grey = templar <= 0;
+        templeInfoBonusTMP.Text = TemplierClanItem.Bonus(skill);
+        templierIconBonus.Grey = hub.skillsManager.GetTemplarBonusByID(skill) <= 0;
         buyTemplierBtn.Clicked = () => TemplierPanelScript.Open(skill, hub.uiManager.BackToCity);
         buyTemplierBtn.Active = hub.seasonController.templarActive;
         templeInfoClanTMP.Text = city.isNeutral ? Utils.Text("VH_LONECAT") : Utils.texts.Format("VH_CITY_RULEDBY", ClanOf(playerData));

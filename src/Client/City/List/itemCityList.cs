@@ -84,12 +84,7 @@ public sealed class itemCityList : Card
             Style = Theme.Small,
         };
 
-    static string Bonus(int skill)
-    {
-        float bonus = hub.skillsManager.GetSkillByTempleId(skill),
-            templar = hub.skillsManager.GetTemplarBonusByID(skill);
-        return $"{SkillDatabase.GetName(skill)} {TemplierClanItem.Bonus(bonus, templar)}";
-    }
+    static string Bonus(int skill) => $"{SkillDatabase.GetName(skill)} {TemplierClanItem.Bonus(skill)}";
 
     Medallion Care(CityData city)
     {

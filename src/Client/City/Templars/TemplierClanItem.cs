@@ -36,18 +36,22 @@ public sealed class TemplierClanItem : Card
         );
     }
 
-    /// <summary>What a temple gives, and in brackets what the templars add.</summary>
-    public static string Bonus(double temple, float templar) =>
-        NumberFormat.Percent($"+{temple}") + (templar > 0 ? $" <color=#3B7417>({NumberFormat.Percent($"+{templar}")})" : "");
+    /// <summary>What a temple gives to its skill, and in brackets what the templars add.</summary>
+    public static string Bonus(int skill)
+    {
+        float templar = hub.skillsManager.GetTemplarBonusByID(skill);
+        return SkillDatabase.Percent(SkillDatabase.TempleBonus(skill)) + (templar > 0 ? $" <color=#3B7417>({SkillDatabase.Percent(templar)})" : "");
+    }
 
     public void Refresh()
     {
         var skills = hub.skillsManager;
         float temple = skills.GetSkillByTempleId(skill),
             templar = skills.GetTemplarBonusByID(skill);
-        total.Text = NumberFormat.Percent($"+{temple + templar}");
+        total.Text = SkillDatabase.Percent(temple + templar);
         // Templars without a temple have nobody to help yet.
         total.Style = total.Style.In(temple > 0 ? Theme.Gain : Theme.Neutral);
-        parts.Text = $"<sprite=temple> {NumberFormat.Percent($"{temple}")}  <sprite=templar> {NumberFormat.Percent($"{templar}")}";
+        parts.Text =
+            $"<sprite=temple> {NumberFormat.Percent(SkillDatabase.Number(temple))}  <sprite=templar> {NumberFormat.Percent(SkillDatabase.Number(templar))}";
     }
 }

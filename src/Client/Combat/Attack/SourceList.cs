@@ -60,8 +60,18 @@ public sealed class SourceList : Component
         [
             .. isNearestFirst ? cities.OrderBy(city => city.cubePosition.StepsTo(target)) : cities.OrderByDescending(city => city.armyAmount),
         ];
-        list.ShowMany(sorted.Count, RowHeight, i => Row(sorted[i]));
+        list.ShowMany(sorted.Count + 1, RowHeight, i => i == 0 ? OnMap() : Row(sorted[i - 1]));
     }
+
+    SourceRow OnMap() =>
+        new("SourceOnMap", new Icon("focus", 60), new Label { Key = "VH_SOURCE_ONMAP", Style = Theme.Heading })
+        {
+            Clicked = () =>
+            {
+                Close();
+                hub.actionController.ChooseSourceOnMap();
+            },
+        };
 
     SourceRow Row(CityData city)
     {

@@ -3,36 +3,39 @@ using SkiaSharp;
 
 namespace Vardholm.Client;
 
-/// <summary>An own city that could send an army. A click chooses it.</summary>
+/// <summary>An own city that could send an army, or another way to choose one.</summary>
 public sealed class SourceRow : TouchButton
 {
-    /// <param name="path">To the target; none without a road.</param>
-    public SourceRow(CityData city, Loc[]? path)
+    public SourceRow(string name, params Widget[] facts)
     {
-        (Name, Interactable) = ("SourceCity", path != null);
-        var time = path == null ? "–" : Utils.FormatDate2Infos(Utils.CalculateTravelTimeSpan(path.Length, (long)city.armyAmount, false));
+        Name = name;
         Add(
             new Row
             {
                 Margin = 10,
+                Move = new(0, -4), // the card ends where the gap to the next one begins
                 Gap = 20,
-                Children =
-                [
-                    new LevelShield(city.level, 60) { Face = Ramp.Of(Theme.Mine) },
-                    new Label
-                    {
-                        Text = city.name,
-                        Style = Theme.Heading,
-                        Grow = 1,
-                    },
-                    new Icon("clock", 44),
-                    Value(time),
-                    new Icon("army", 44),
-                    Value(NumberFormat.Format(Math.Floor(city.armyAmount))),
-                ],
+                Children = [.. facts],
             }
         );
     }
+
+    /// <param name="path">To the target; none without a road.</param>
+    public SourceRow(CityData city, Loc[]? path)
+        : this(
+            "SourceCity",
+            new LevelShield(city.level, 60) { Face = Ramp.Of(Theme.Mine) },
+            new Label
+            {
+                Text = city.name,
+                Style = Theme.Heading,
+                Grow = 1,
+            },
+            new Icon("clock", 44),
+            Value(path == null ? "–" : Utils.FormatDate2Infos(Utils.CalculateTravelTimeSpan(path.Length, (long)city.armyAmount, false))),
+            new Icon("army", 44),
+            Value(NumberFormat.Format(Math.Floor(city.armyAmount)))
+        ) => Interactable = path != null;
 
     static Label Value(string text) =>
         new()

@@ -41,6 +41,7 @@ sealed record BattleLook(string Sound, string Key, TextStyle Word, MapEffectLook
         [BattleEnd.Scouted] = new(Sounds.Scouted, "", Theme.OnMap.At(44), sight) { Icon = "eye", Face = Theme.Blue },
         [BattleEnd.CityHeld] = new(Sounds.CityHeld, "VH_VICTORY", won, steel),
         [BattleEnd.CityLost] = new(Sounds.CityLost, "VH_CITY_LOST", lost, dust) { Smoke = smoke },
+        [BattleEnd.TempleLost] = new(Sounds.CityLost, "VH_DEFEAT", lost, dust) { Smoke = smoke },
         [BattleEnd.CampTaken] = new(Sounds.CampTaken, "VH_VICTORY", won, gold) { Smoke = smoke, Icon = "gold-pile" },
     };
 

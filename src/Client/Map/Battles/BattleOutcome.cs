@@ -10,6 +10,7 @@ public enum BattleEnd
     Scouted,
     CityHeld,
     CityLost,
+    TempleLost,
     CampTaken,
 }
 
@@ -27,7 +28,7 @@ public sealed record BattleOutcome(BattleEnd End, Vector3 Place, CityData? City,
     public double Experience { get; init; }
     public double Gold { get; init; }
 
-    public bool ChangesHands => End is BattleEnd.CityTaken or BattleEnd.CityLost;
+    public bool ChangesHands => End is BattleEnd.CityTaken or BattleEnd.CityLost or BattleEnd.TempleLost;
 
     /// <summary>To be asked before the city changes hands. None when there was no battle, and of foreign scouts.</summary>
     public static BattleOutcome? Of(PvpBattleReportData report, CityData city)
@@ -43,7 +44,7 @@ public sealed record BattleOutcome(BattleEnd End, Vector3 Place, CityData? City,
         {
             (true, true) => BattleEnd.CityTaken,
             (true, false) => BattleEnd.Repelled,
-            (false, true) => BattleEnd.CityLost,
+            (false, true) => report.LostCity ? BattleEnd.CityLost : BattleEnd.TempleLost,
             _ => BattleEnd.CityHeld,
         };
         return new(end, city.worldPosition, city, loser, winner)

@@ -43,6 +43,7 @@ public sealed class ClanChatItem(MessageData message, ChatDisplay chat)
                             Name = "ShowPlace",
                             Key = "VH_CHAT_SHOWME",
                             Icon = "focus",
+                            Active = message.IsOfThisLand,
                             Size = ButtonSize.Small,
                             Anchor = Anchor.Left,
                             Clicked = () => Ways.GoTo(message.loc),

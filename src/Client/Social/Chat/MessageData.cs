@@ -23,6 +23,9 @@ public sealed class MessageData
     /// <summary>Local time.</summary>
     public DateTime date;
 
+    /// <summary>Each season has a land of its own: what was told before it began lies on one that is gone.</summary>
+    public bool IsOfThisLand => date.ToUniversalTime() >= GameSettings.dateDebutSaison;
+
     public MessageData() { }
 
     public MessageData(MessageModel message)

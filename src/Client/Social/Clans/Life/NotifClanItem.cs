@@ -43,7 +43,7 @@ public sealed class NotifClanItem : Stack
                 ClanWords.Fact(string.Create(Utils.texts.Culture, $"{message.date:d}   {message.date:t}"), Theme.Small, 1, 1),
             ],
         };
-        if (IsTemple)
+        if (IsTemple && message.IsOfThisLand)
             row.Add(ClanWords.Show(message.loc));
         return row;
     }
@@ -57,7 +57,12 @@ public sealed class NotifClanItem : Stack
                 .5f,
                 1
             );
-        float bonus = SkillDatabase.GetMultiplicator(Skill) * GameSettings.templeBonus + hub.skillsManager.GetTemplarBonusByID(Skill);
-        return ClanWords.Fact(NumberFormat.Percent($"{(IsWon ? '+' : '-')}{bonus}"), Theme.Figure.At(46).In(IsWon ? Theme.Gain : Theme.Loss), .5f, 1);
+        float bonus = SkillDatabase.TempleBonus(Skill) + hub.skillsManager.GetTemplarBonusByID(Skill);
+        return ClanWords.Fact(
+            NumberFormat.Percent($"{(IsWon ? '+' : '-')}{SkillDatabase.Number(bonus)}"),
+            Theme.Figure.At(46).In(IsWon ? Theme.Gain : Theme.Loss),
+            .5f,
+            1
+        );
     }
 }

@@ -16,7 +16,7 @@ public sealed class TempleItem : Card
         var holder = temple.p is { Length: > 0 } id ? data.GetPlayer(id) ?? PlayerData.neutral : data.player;
         int skill = temple.SkillDescriptionId;
         (userName, army) = (holder.username, temple.a);
-        skillValue = SkillDatabase.GetMultiplicator(skill) * GameSettings.templeBonus;
+        skillValue = SkillDatabase.TempleBonus(skill);
         Grow = 1;
         Add(
             new Column
@@ -36,11 +36,7 @@ public sealed class TempleItem : Card
                                 1.4f,
                                 0,
                                 new() { Text = SkillDatabase.GetName(skill), Style = Theme.Small },
-                                new()
-                                {
-                                    Text = NumberFormat.Percent($"+{skillValue}"),
-                                    Style = Theme.Figure.In(inactive ? Theme.Neutral : Theme.Gain),
-                                }
+                                new() { Text = SkillDatabase.Percent(skillValue), Style = Theme.Figure.In(inactive ? Theme.Neutral : Theme.Gain) }
                             ),
                             Facts(
                                 2,
