@@ -122,6 +122,8 @@ static class Program
                         ),
                 }
             );
+            if (options.Script != null)
+                clock.CatchUp(server.Now); // scripts before may have slept
             if (options.Friends)
                 Terminal.Say($"Friends join your world with: ./play --server {server.AddressForFriends}");
             return server;

@@ -17,6 +17,14 @@ sealed class WorldClock : TimeProvider
             now += time;
     }
 
+    /// <summary>Goes on from a later time.</summary>
+    public void CatchUp(DateTime time)
+    {
+        lock (turn)
+            if (time > now)
+                now = time;
+    }
+
     public override DateTimeOffset GetUtcNow()
     {
         lock (turn)

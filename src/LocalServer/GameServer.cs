@@ -25,6 +25,9 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>The same address for others in the network.</summary>
     public string AddressForFriends => Listeners.At(Listeners.OwnHost, Address);
 
+    /// <summary>The world's time. It may be ahead of the clock: see <see cref="WorldTime"/>.</summary>
+    public DateTime Now => game.Run(() => game.Now);
+
     internal Game Game => game;
     internal IEndpointRouteBuilder Endpoints => app;
 
@@ -137,6 +140,8 @@ public sealed class GameServer : IAsyncDisposable
                 RivalMaker.Make(game);
             }
             game.Resume();
+            // Visits may be too short for a new season to tidy up after itself. One that has ended meanwhile closes first and drops this plan.
+            game.Timeline.At(game.Now, game.Atlas.RemoveOthers);
         });
         game.Run(() => { });
         if (game.Seasons.AwaitsSave)

@@ -58,6 +58,18 @@ public sealed class ProgramTests : ProgramRun
     }
 
     [Fact]
+    public void A_script_sleeps_as_long_in_a_world_where_another_has_slept()
+    {
+        const string sleep = "wait state NeutralState\nsleep 8";
+        var begin = DateTime.UtcNow;
+        foreach (var lines in (string[])[$"{enter}\n{sleep}", sleep])
+            Assert.Equal("", Run(false, "--data", folder, "--headless", "--script", Script(lines)).Complained);
+
+        using var world = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(folder, "world", "world.json")));
+        Assert.InRange((world.RootElement.GetProperty(nameof(World.SavedAt)).GetDateTime() - begin).TotalHours, 16, 17);
+    }
+
+    [Fact]
     public void A_server_that_cannot_be_reached_is_named()
     {
         const string nobody = "http://127.0.0.1:9";

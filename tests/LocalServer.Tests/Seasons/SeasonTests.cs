@@ -73,8 +73,24 @@ public class SeasonTests
         Assert.Equal((200, 409), (code, (await field.Server.Ask("POST", "/player/inventory/openLoot/", Chest, field.Token)).Code));
 
         field.Server.Pass(TimeSpan.FromHours(2));
-        Assert.Equal(field.Game.World.Id, Path.GetFileName(Assert.Single(Directory.GetDirectories(Path.Combine(field.Server.Folder, "regions")))));
+        Assert.Equal([field.Game.World.Id], Lands(field));
     }
+
+    [Fact]
+    public async Task Who_never_stays_long_keeps_only_the_land_in_use_on_the_disk()
+    {
+        var (field, _) = await LastMinute();
+        await using var _ = field;
+        var old = field.Game.World.Id;
+        await field.Server.Restart(TimeSpan.FromMinutes(2));
+        field.Server.Pass(Curtain);
+        Assert.Equal(new[] { old, field.Game.World.Id }.Order(), Lands(field));
+        await field.Server.Restart();
+        Assert.Equal([field.Game.World.Id], Lands(field));
+    }
+
+    static IEnumerable<string?> Lands(Field field) =>
+        Directory.GetDirectories(Path.Combine(field.Server.Folder, "regions")).Select(Path.GetFileName).Order();
 
     [Theory]
     [InlineData("the land is made.")]
