@@ -6,6 +6,7 @@ namespace Vardholm.Client;
 public static class Events
 {
     public const string AchievementNotification = "AchievementNotification";
+    public const string ACH_REWARD = "ACH_REWARD";
     public const string activateBordure = "activateBordure";
     public const string ActivateHelpFocus = "ActivateHelpFocus";
     public const string ActivateTutorialAttackButton = "ActivateTutorialAttackButton";
@@ -23,6 +24,7 @@ public static class Events
     public const string BLOCK_SCREEN = "BLOCK_SCREEN";
     public const string BlockExitPanel = "BlockExitPanel";
     public const string BlockUpgrade = "BlockUpgrade";
+    public const string BUNDLE_DEPENDANCE = "BUNDLE_DEPENDANCE";
     public const string BundleManagerInitialized = "BundleManagerInitialized";
     public const string BuySubscription = "BuySubscription";
     public const string ChangeCityTo = "ChangeCityTo";
@@ -101,6 +103,7 @@ public static class Events
     public const string PopUpNeutral = "PopUpNeutral";
     public const string Power = "Power";
     public const string Power3Digit = "Power3Digit";
+    public const string RELOAD_ART = "RELOAD_ART";
     public const string RebuildReport = "RebuildReport";
     public const string RefreshAchievementPanel = "RefreshAchievementPanel";
     public const string RefreshClanInfoPanel = "RefreshClanInfoPanel";

@@ -17,7 +17,9 @@ public sealed class AuthorPage(Action leave)
                     Tool("Tile props", () => new TileMakerManager().Layout()),
                     Tool("Region border", () => new RegionBorderMaker().Layout()),
                     Tool("Pack card", () => new PackCreationScript().Layout()),
-                    Tool("Tracking events", () => new DebugTool_AdjustEvents().Layout())
+                    Tool("Tracking events", () => new DebugTool_AdjustEvents().Layout()),
+                    Tool("Portraits", Portraits),
+                    Tool("Flat art", () => new FlatArt().Layout())
                 ),
                 new DebugTool_PurchasesToSlack().Layout()
             ),
@@ -29,6 +31,21 @@ public sealed class AuthorPage(Action leave)
             OfferTrials.Layout(),
             DevPanel.Group("Trials, told in the console", DevPanel.Line(trial, DevPanel.Act("Run", RunTrial, "RunTrial")))
         );
+    }
+
+    static Window Portraits()
+    {
+        var editor = new AvatarCustomizator();
+        var page = editor.Layout();
+        page.Grow = 1;
+        var window = new Window { Title = "Portraits" };
+        window.Close = () => window.Active = false;
+        window.Page = new Column
+        {
+            Gap = 14,
+            Children = [page, DevPanel.Act("Paint 40 of them into the data folder", editor.Generate, "PaintPortraits")],
+        };
+        return window;
     }
 
     static Card Half(string title, Widget line)

@@ -43,6 +43,10 @@ public sealed partial class GameManager
     public CalendarReward calendarReward = null!;
     public WatcherBtn watcherBtn = null!;
     public SkillsSoldierBundle skillsSoldierRef = null!;
+    public ArtworkBundle artRef = null!;
+    public AudioBundle audioBundle = null!;
+    public BundleRef bundleRef = null!;
+    public EnvironmentBundle environmentBundle = null!;
     public MovementPanel movementPanel = null!;
     public Popup popup = null!;
     public GamePlayEventLiveOpsManager gamePlayEventLiveOpsManager = null!;

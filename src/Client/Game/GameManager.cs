@@ -102,6 +102,7 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
         avatarEtendardCreator.Init();
         ExitClickPanel.Init();
         achievementManager.Init();
+        inGameAssetBundle.Init();
         popup.Init();
         movementPanel.Init();
         endSeasonPopup.Init();

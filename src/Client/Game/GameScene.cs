@@ -24,7 +24,13 @@ public static class GameScene
                 new QuestManager(),
                 new QuestsController(),
                 new ClanController(),
+                new InGameNewsAssetBundle(),
                 new BundlesManager(),
+                new SkillsSoldierBundle(),
+                new ArtworkBundle(),
+                new BundleRef(),
+                new AudioBundle(),
+                new EnvironmentBundle(),
                 new GamePlayEventLiveOpsManager(),
                 new LiveOpsContentServices(),
                 new ShopLiveOpsManager(),
@@ -52,8 +58,7 @@ public static class GameScene
                 new AddressableMapContent(),
                 new AddressableShopLiveOps(),
                 new CitySkinDataBase(),
-                new InGameNewsAssetBundle(),
-                new SkillsSoldierBundle()
+                new AssetBundles()
             )
         );
         scene.Add(

@@ -88,10 +88,11 @@ public sealed class AudioManager : Component
 
     public void PlayFX(string value)
     {
-        if (!known.Contains(value))
+        var delivered = hub.audioBundle.fx.GetValueOrDefault(value);
+        if (delivered == null && !known.Contains(value))
             Log.Info($"AudioManager : Not sound for key '{value}'");
         else if (!soundMuted)
-            Scene.Audio.Play(value, soundVolume);
+            Scene.Audio.Play(delivered?.clip ?? value, soundVolume * (delivered?.volume ?? 1));
     }
 
     protected override void OnEnable()

@@ -14,6 +14,7 @@ sealed class Speaker : IAudio, IDisposable
     readonly SoundFiles files;
     readonly Dictionary<string, Sound> loaded = [];
     readonly ConcurrentBag<Track> tracks = [];
+    readonly ConcurrentDictionary<string, Delivery> delivered = [];
     readonly Thread feeder;
     volatile bool closed;
     readonly Dice dice = new((uint)Environment.TickCount);
@@ -78,13 +79,24 @@ sealed class Speaker : IAudio, IDisposable
         return track;
     }
 
+    public void Deliver(string clip, string kind, byte[] sound)
+    {
+        if (delivered.TryGetValue(clip, out var known) && known.Data.AsSpan().SequenceEqual(sound))
+            return;
+        var data = GC.AllocateUninitializedArray<byte>(sound.Length, pinned: true); // music is read while it plays
+        sound.CopyTo(data, 0);
+        delivered[clip] = new("." + kind, data);
+        if (loaded.Remove(clip, out var old))
+            UnloadSound(old);
+    }
+
     /// <summary>Gives the music its next notes, however long a frame of the game takes.</summary>
     void Feed()
     {
         while (!closed)
         {
             foreach (var track in tracks)
-                track.Feed(files);
+                track.Feed(this);
             Thread.Sleep(50);
         }
     }
@@ -93,6 +105,13 @@ sealed class Speaker : IAudio, IDisposable
     {
         if (loaded.TryGetValue(clip, out var known))
             return known;
+        if (delivered.TryGetValue(clip, out var other))
+        {
+            var wave = LoadWaveFromMemory(other.Kind, other.Data);
+            loaded[clip] = LoadSoundFromWave(wave);
+            UnloadWave(wave);
+            return loaded[clip];
+        }
         if (files.Find(clip) is not { } file)
         {
             if (!SoundBook.Effects.Contains(clip))
@@ -113,9 +132,14 @@ sealed class Speaker : IAudio, IDisposable
         CloseAudioDevice();
     }
 
+    /// <summary>What is heard in place of a sound of the game.</summary>
+    sealed record Delivery(string Kind, byte[] Data);
+
     sealed class Track(string clip) : ITrack, IDisposable
     {
         volatile StrongBox<Music>? music; // set as a whole, for the other thread
+        readonly List<Music> replaced = []; // not unloaded yet, as the other thread may just be setting a volume
+        Delivery? source;
         bool resting;
 
         public float Volume
@@ -130,14 +154,22 @@ sealed class Speaker : IAudio, IDisposable
         }
 
         /// <summary>A piece that nobody hears rests.</summary>
-        public void Feed(SoundFiles files)
+        public void Feed(Speaker speaker)
         {
             bool silent = Volume <= 0;
+            var other = speaker.delivered.GetValueOrDefault(clip);
+            if (music is { } old && other != source)
+            {
+                StopMusicStream(old.Value);
+                replaced.Add(old.Value);
+                music = null;
+                resting = false;
+            }
             if (music is not { } playing)
             {
-                if (silent || files.Find(clip) is not { } file)
+                if (silent || Load(speaker, other) is not { } loaded)
                     return;
-                music = playing = new(LoadMusicStream(file));
+                (source, music) = (other, playing = new(loaded));
                 SetMusicVolume(playing.Value, Volume);
                 PlayMusicStream(playing.Value);
             }
@@ -153,10 +185,16 @@ sealed class Speaker : IAudio, IDisposable
                 UpdateMusicStream(playing.Value);
         }
 
+        Music? Load(Speaker speaker, Delivery? other) =>
+            other != null ? LoadMusicStreamFromMemory(other.Kind, other.Data)
+            : speaker.files.Find(clip) is { } file ? LoadMusicStream(file)
+            : null;
+
         public void Dispose()
         {
             if (music is { } playing)
-                UnloadMusicStream(playing.Value);
+                replaced.Add(playing.Value);
+            replaced.ForEach(UnloadMusicStream);
         }
     }
 }

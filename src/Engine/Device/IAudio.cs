@@ -7,6 +7,10 @@ public interface IAudio
 
     /// <summary>Endless, starts silent.</summary>
     ITrack Loop(string clip);
+
+    /// <summary>From now on <paramref name="clip"/> plays this sound.</summary>
+    /// <param name="kind">How its file is written: "ogg", say.</param>
+    void Deliver(string clip, string kind, byte[] sound);
 }
 
 public interface ITrack
@@ -29,6 +33,10 @@ public sealed class SilentAudio : IAudio
     public Dictionary<string, Track> Tracks { get; } = [];
 
     public ITrack Loop(string clip) => Tracks[clip] = new();
+
+    public HashSet<string> Delivered { get; } = [];
+
+    public void Deliver(string clip, string kind, byte[] sound) => Delivered.Add(clip);
 
     public sealed class Track : ITrack
     {

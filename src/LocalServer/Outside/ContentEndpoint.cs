@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Security.Cryptography;
 
 namespace Vardholm.LocalServer;
@@ -14,7 +15,7 @@ sealed class ContentEndpoint(Game game)
 
     readonly Dictionary<string, Asset[]> groups = Directory
         .GetDirectories(DataFile.Path("Content"))
-        .ToDictionary(folder => Path.GetFileName(folder), folder => Directory.GetFiles(folder).Order().Select(Read).ToArray());
+        .ToDictionary(folder => Path.GetFileName(folder), Assets);
 
     public void Declare(IEndpointRouteBuilder app)
     {
@@ -22,7 +23,25 @@ sealed class ContentEndpoint(Game game)
         app.MapGet("/content/{group}/{name}", Download).WithMetadata(new Listener(Service.Accounts));
     }
 
+    /// <summary>A folder within a group travels as one archive.</summary>
+    static Asset[] Assets(string group) =>
+        [.. Directory.GetFiles(group).Order().Select(Read), .. Directory.GetDirectories(group).Order().Select(Pack)];
+
     static Asset Read(string file) => Make(Path.GetFileName(file), File.ReadAllBytes(file));
+
+    static Asset Pack(string folder)
+    {
+        var bytes = new MemoryStream();
+        using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create))
+            foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            {
+                var entry = archive.CreateEntry(Path.GetRelativePath(folder, file).Replace('\\', '/'));
+                entry.LastWriteTime = DateTimeOffset.UnixEpoch.AddYears(30); // the same bytes at each start, so that nobody downloads them again
+                using var packed = entry.Open();
+                packed.Write(File.ReadAllBytes(file));
+            }
+        return Make(Path.GetFileName(folder) + ".zip", bytes.ToArray());
+    }
 
     static Asset Make(string name, byte[] bytes) =>
         new(name, Path.GetExtension(name).TrimStart('.'), bytes.Length, Convert.ToHexStringLower(SHA256.HashData(bytes)), bytes);

@@ -79,6 +79,18 @@ public sealed class RevealTests : IDisposable
     }
 
     [Fact]
+    public void A_reward_can_be_told_step_by_step()
+    {
+        var (types, gold, sapphires) = (store.test.Hear(Events.ACH_REWARD), store.test.Hear("Gold"), store.test.Hear("SmallSapphir"));
+        hub.rewardList.SetupRewardWithoutAnimation(new() { gold = 20, saphir = 3 });
+        hub.rewardList.GetNextReward();
+        Assert.Equal(("LevelUp", "20", 0), (types[^1], gold[^1], sapphires.Count));
+        hub.rewardList.FastForwardReward();
+        hub.rewardList.GetNextReward();
+        Assert.Empty(sapphires);
+    }
+
+    [Fact]
     public void Nothing_to_show_opens_nothing()
     {
         store.test.Do(() => hub.rewardList.SetupReward(new() { xp = 3 }));

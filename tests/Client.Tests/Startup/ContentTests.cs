@@ -160,21 +160,21 @@ public sealed class ContentTests : IDisposable
     [Fact]
     public void A_delivered_picture_stands_in_the_news_before_the_games_own()
     {
-        using var photo = new SKBitmap(3, 3);
-        Assert.IsNotType<Picture>(NewsPicture.Of("castle"));
-        Offer("NewsImages", "castle.png", photo.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        Assert.Null(Assert.IsType<Vista>(NewsPicture.Of("castle")).Photo);
+        Offer("AssetBundles", "news.1.zip", BundleTests.Pack(BundleTests.Picture("castle")));
         Manager.Init();
         test.Wait(2);
-        Assert.Equal(3, Assert.IsType<Picture>(NewsPicture.Of("castle")).Image!.Width);
+        Assert.Equal(3, Assert.IsType<Vista>(NewsPicture.Of("castle")).Photo!.Width);
     }
 
     [Fact]
-    public void The_soldier_wears_delivered_looks()
+    public void A_damaged_bundle_is_left_out_and_holds_nobody_up()
     {
-        Offer("SoldierLooks", "looks.json", """[{"skillType":0,"level":5,"sprite":"fine-sword","target":"sword"}]""");
+        Offer("AssetBundles", "news.1.zip", "no archive");
         Manager.Init();
         test.Wait(2);
-        Assert.Equal("fine-sword", SoldierCustomization.Build(9, 0, 0, 0)["sword"]);
+        Assert.Contains(test.log, line => line.Contains("news.1.zip"));
+        Assert.True(test.scene.First<AssetBundles>()!.IsLoaded);
     }
 
     void Offer(string group, string name, string text) => Offer(group, name, Encoding.UTF8.GetBytes(text));

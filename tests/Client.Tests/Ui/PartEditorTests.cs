@@ -91,6 +91,19 @@ public sealed class PartEditorTests : IDisposable
     }
 
     [Fact]
+    public void Sample_faces_are_painted_without_changing_the_own_one()
+    {
+        var saved = store.test.Hear(Events.SaveCustoAvatar);
+        var editor = new AvatarCustomizator();
+        var page = Open(editor);
+        store.test.Do(editor.Generate);
+        store.test.Step(3);
+        Assert.True(store.test.files.Has("avatar0.png"));
+        page.Destroy();
+        Assert.Empty(saved);
+    }
+
+    [Fact]
     public void The_own_face_follows_its_player()
     {
         var face = new Avatar(Person.Of()) { Components = [new MyAvatarInit()], Active = false };

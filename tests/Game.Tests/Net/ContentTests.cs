@@ -35,6 +35,24 @@ public sealed class ContentTests : IDisposable
         Assert.Equal(10, game.Hub.citySkinDataBase.skins.Length);
     }
 
+    [Fact]
+    public void Bundles_bring_pictures_for_the_news_and_backgrounds_for_portraits_once()
+    {
+        game.Load();
+        game.Until(() => game.Scene.First<AssetBundles>()!.IsLoaded);
+        Assert.Contains("night", game.Hub.inGameAssetBundle.imgNews);
+        var background = AvatarEtendardCreator.GetFromID("bg-fair-lanterns")!;
+        Assert.NotNull(background.image0);
+        Assert.NotEqual(background.custoNameKey, background.custoName);
+
+        game.StopServer();
+        game.StartServer();
+        long? left = null;
+        game.Do(async () => left = await game.Hub.content.SizeToDownload("AssetBundles"));
+        game.Until(() => left != null);
+        Assert.Equal(0, left);
+    }
+
     /// <summary>The model that a tile with leafy trees shows.</summary>
     static MeshSO Tree(BiomeDB biomes) => biomes.baseBiome.GetBiomeAssetFromID(PropIds.Leafy)!.tileProp!.tilePreset[0].mesh;
 

@@ -4,7 +4,7 @@ namespace Vardholm.Client;
 /// How the soldier in the player's profile looks: plain parts by target, and others for each skill. The servers may deliver new looks, with
 /// the pictures that these name.
 /// </summary>
-public sealed class SkillsSoldierBundle() : ContentGroup("SoldierLooks", 8)
+public sealed class SkillsSoldierBundle : Component
 {
     const int Default = 4;
 
@@ -14,23 +14,26 @@ public sealed class SkillsSoldierBundle() : ContentGroup("SoldierLooks", 8)
     /// <summary>The plain sprite of each target.</summary>
     public Dictionary<string, string> defaultDict { get; private set; } = [];
 
-    public override bool IsMandatory => false;
-
     protected override void OnSetUp() => Fill(Json.Read<SoldierCustoScriptable[]>(Assets.Bytes("SoldierLooks")));
 
-    protected override void Apply(IReadOnlyList<ContentFile> files)
+    /// <summary>Delivered looks take the place of all that were known until now.</summary>
+    public void LoadFromAssetBundle(AssetBundle bundle)
     {
-        foreach (var file in files)
-            if (file.Image is { } picture)
-                Icons.Deliver(file.Title, picture);
-        if (files.FirstOrDefault(file => file.IsText) is { } looks)
-            Fill(Json.Read<SoldierCustoScriptable[]>(looks.Data));
+        Fill([]);
+        if (bundle.Sheet("Soldat") is not { } pictures)
+        {
+            Log.Error("Error : Soldat.atlas not found");
+            return;
+        }
+        foreach (var (title, picture) in pictures)
+            Icons.Deliver(title, picture);
+        Fill(bundle.Files.Where(file => file.IsText).SelectMany(file => Json.Read<SoldierCustoScriptable[]>(file.Data)));
     }
 
     public void Fill(IEnumerable<SoldierCustoScriptable> data)
     {
         var looks = data.ToLookup(look => look.skillType == Default);
         list = [.. looks[false]];
-        defaultDict = looks[true].ToDictionary(look => look.target, look => look.sprite);
+        defaultDict = looks[true].DistinctBy(look => look.target).ToDictionary(look => look.target, look => look.sprite);
     }
 }

@@ -202,7 +202,7 @@ public sealed partial class AchievementRewardAnim : Component, IBack
         rewardBatch.Clear();
         Clear();
         Node.Active = false;
-        hub.fsmController.SetBool(Flags.Reward, false);
+        hub.rewardList.FastForwardReward();
     }
 
     void Clear()

@@ -7,8 +7,17 @@ public sealed class RewardList : Component
 {
     public AchievementRewardAnim rewardAnim => field ??= Scene.First<AchievementRewardAnim>(true)!;
 
+    /// <summary>The steps of the last reward.</summary>
+    List<(string Key, string Value)> rewardsList = [];
+    string rewardType = "";
+    int rewardIndex = -1;
+
     /// <summary>Grants and reveals.</summary>
-    public void SetupReward(RewardData reward) => rewardAnim.SetRewards(Grant(reward));
+    public void SetupReward(RewardData reward)
+    {
+        Grant(reward);
+        rewardAnim.SetRewards(rewardsList);
+    }
 
     /// <summary>The same for a bag full of items, such as an expedition brings home.</summary>
     public void SetupMultiItemReward(RewardData reward)
@@ -17,16 +26,43 @@ public sealed class RewardList : Component
         rewardAnim.SetMultiItemOpeningRewards(reward);
     }
 
-    List<(string Key, string Value)> Grant(RewardData reward)
+    void Grant(RewardData reward)
     {
         Hold(reward);
-        var steps = reward.ProcessRewardData();
+        Apply(reward);
         hub.fsmController.SetBool(Flags.Reward, true);
-        return steps;
     }
 
     /// <summary>For what arrives in the background, or is shown by its screen. The counters show it at once.</summary>
-    public void SetupRewardWithoutAnimation(RewardData reward) => reward.ProcessRewardData();
+    public void SetupRewardWithoutAnimation(RewardData reward) => Apply(reward);
+
+    /// <summary>The next step as an event, for whoever reveals a reward in another way.</summary>
+    public void GetNextReward()
+    {
+        rewardIndex++;
+        if (rewardIndex < rewardsList.Count)
+        {
+            UIEventManager.TriggerEvent(Events.ACH_REWARD, rewardType);
+            UIEventManager.TriggerEvent(rewardsList[rewardIndex].Key, rewardsList[rewardIndex].Value);
+            return;
+        }
+        rewardsList = [];
+        hub.fsmController.SetBool(Flags.Reward, false);
+    }
+
+    /// <summary>The reveal is over, whatever steps are left.</summary>
+    public void FastForwardReward()
+    {
+        rewardIndex = rewardsList.Count;
+        GetNextReward();
+    }
+
+    void Apply(RewardData reward)
+    {
+        rewardIndex = -1;
+        rewardsList = reward.ProcessRewardData();
+        rewardType = reward.type;
+    }
 
     /// <summary>The counters keep what they show until the coins have landed.</summary>
     void Hold(RewardData reward)

@@ -2,19 +2,22 @@ using SkiaSharp;
 
 namespace Vardholm.Client;
 
-/// <summary>Pictures that the servers deliver for their news, by the name that an item gives.</summary>
-public sealed class InGameNewsAssetBundle() : ContentGroup("NewsImages", 7)
+/// <summary>Pictures of the news by the name that an item gives.</summary>
+public sealed class InGameNewsAssetBundle : Component
 {
-    readonly Dictionary<string, SKImage> imgNews = [];
+    /// <summary>The delivered ones.</summary>
+    public Dictionary<string, SKImage> imgNews { get; } = [];
 
-    public override bool IsMandatory => false;
+    public void Init() => imgNews.Clear();
 
-    protected override void Apply(IReadOnlyList<ContentFile> files)
+    public void LoadFromAssetBundle(AssetBundle bundle)
     {
-        foreach (var file in files)
+        Init();
+        foreach (var file in bundle.Files)
             if (file.Image is { } picture)
                 imgNews[file.Title] = picture;
     }
 
-    public SKImage? GetSpriteFromName(string name) => imgNews.GetValueOrDefault(name);
+    /// <summary>Never none: the game's own pictures serve too, and the usual one for an unknown name.</summary>
+    public SKImage GetSpriteFromName(string name) => imgNews.GetValueOrDefault(name) ?? hub.artRef.GetSprite(name) ?? Assets.Image("Icons/news");
 }

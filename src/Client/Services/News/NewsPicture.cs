@@ -20,7 +20,7 @@ static class NewsPicture
     };
 
     public static Widget Of(string name) =>
-        hub.inGameAssetBundle.GetSpriteFromName(name) is { } delivered ? new Picture { Image = delivered, Fit = Fit.Cover }
+        hub.inGameAssetBundle.imgNews.TryGetValue(name, out var delivered) ? new Vista(default) { Photo = delivered }
         : scenes.TryGetValue(name, out var scene) ? new Vista(scene.Mood, scene.Props)
-        : new Place("") { Children = [new Picture { Image = Assets.Image("Icons/" + (Icons.Names.Contains(name) ? name : "news")), Margin = 40 }] };
+        : new Place("") { Children = [new Picture { Image = hub.inGameAssetBundle.GetSpriteFromName(name), Margin = 40 }] };
 }

@@ -19,7 +19,7 @@ public sealed class AddressableSplashScreen() : ContentGroup("SplashScreen", 3)
         {
             splashScreenScriptable = new()
             {
-                SplashImag = (c, size, _) => Cover(c, size, image),
+                SplashImag = (c, size, _) => Brush.Cover(c, size, image),
                 SplashLogo = Picture(layout.logo) is { } logo ? (c, size, _) => c.DrawImage(logo, SKRect.Create(size.X, size.Y), smooth) : null,
                 positionLogo = new(layout.positionLogo[0], layout.positionLogo[1]),
                 ancrageLogo = layout.ancrageLogo,
@@ -29,19 +29,6 @@ public sealed class AddressableSplashScreen() : ContentGroup("SplashScreen", 3)
         };
 
         SKImage? Picture(string name) => files.FirstOrDefault(file => file.Name == name)?.Image;
-    }
-
-    /// <summary>Fills the window, whatever its shape.</summary>
-    static void Cover(SKCanvas c, Vector2 size, SKImage image)
-    {
-        float scale = Math.Max(size.X / image.Width, size.Y / image.Height);
-        var shown = size / scale;
-        c.DrawImage(
-            image,
-            SKRect.Create((image.Width - shown.X) / 2, (image.Height - shown.Y) / 2, shown.X, shown.Y),
-            SKRect.Create(size.X, size.Y),
-            smooth
-        );
     }
 
     public sealed class SplashLayout

@@ -9,6 +9,7 @@ public sealed record ContentFile(string Name, string Kind, byte[] Data, string P
     public string Title => System.IO.Path.GetFileNameWithoutExtension(Name);
     public bool IsFont => Kind is "ttf" or "otf";
     public bool IsText => Kind == "json";
+    public bool IsSound => Kind is "ogg" or "wav" or "mp3";
 
     /// <summary>None when the file holds no picture.</summary>
     public SKImage? Image => Kind is "png" or "jpg" or "jpeg" or "webp" ? SKImage.FromEncodedData(Data) : null;

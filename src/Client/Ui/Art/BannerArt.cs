@@ -54,13 +54,15 @@ public static class BannerArt
         c.ClipPath(cloth, SKClipOperation.Intersect, true);
         if (patterns.TryGetValue(b.Pattern, out var pattern))
             Brush.Fill(c, Pattern(pattern), b.Second);
+        else if (b.Pattern.Length > 0)
+            Icon(c, b.Pattern, b.Second, 75, 150); // a delivered picture
         for (int fold = 0; fold < 3; fold++)
             Brush.Fill(c, SKRect.Create(8 + fold * 32, 0, 16, 150), 0, SKColors.White.WithAlpha(50), SKColors.White.WithAlpha(10));
         Brush.Fill(c, SKRect.Create(0, 0, 100, 24), 0, SKColors.Black.WithAlpha(100), SKColors.Black.WithAlpha(0));
         c.Restore();
         Brush.Line(c, cloth, 4, Theme.Gold.Light, Theme.Gold.Mid);
         if (b.Icon.Length > 0)
-            Icon(c, b.Icon, b.Dye);
+            Icon(c, b.Icon, b.Dye, 66, 62);
         Brush.Solid(c, Of("M-8 -6 H108 V8 H-8 Z"), Theme.Walnut, 2);
         Brush.Gem(c, -8, 1, 8, Theme.Gold);
         Brush.Gem(c, 108, 1, 8, Theme.Gold);
@@ -76,19 +78,19 @@ public static class BannerArt
     }
 
     /// <summary>A dyed icon keeps its lights and shadows.</summary>
-    static void Icon(SKCanvas c, string name, SKColor? dye)
+    static void Icon(SKCanvas c, string name, SKColor? dye, float y, float size)
     {
         if (dye is not { } colour)
         {
-            Icons.Draw(c, name, 50, 66, 62);
+            Icons.Draw(c, name, 50, y, size);
             return;
         }
         var (r, g, b) = (colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f);
         float[] Row(float share) => [.45f * share, .8f * share, .2f * share, 0, .02f];
         using var filter = SKColorFilter.CreateColorMatrix([.. Row(r), .. Row(g), .. Row(b), 0, 0, 0, 1, 0]);
         using var paint = new SKPaint { ColorFilter = filter };
-        c.SaveLayer(SKRect.Create(0, 16, 100, 100), paint); // without bounds: as large as the whole screen
-        Icons.Draw(c, name, 50, 66, 62);
+        c.SaveLayer(SKRect.Create(50 - size, y - size, 2 * size, 2 * size), paint); // without bounds: as large as the whole screen
+        Icons.Draw(c, name, 50, y, size);
         c.Restore();
     }
 }

@@ -6,7 +6,7 @@ namespace Vardholm.Client;
 public static class Portrait
 {
     const int Most = 400; // the longest list of players shows fewer
-    const float Units = 200;
+    public const float Units = 200;
     static readonly SKColor brown = new(0xff6b3a1c);
     static readonly Dictionary<(Person, int), SKImage> cache = [];
 
@@ -25,12 +25,18 @@ public static class Portrait
         {
             if (cache.Count >= Most)
                 Clear();
-            using var s = SKSurface.Create(new SKImageInfo(pixels, pixels));
-            s.Canvas.Scale(pixels / Units);
-            Paint(s.Canvas, who.Parts);
-            cache[(who, pixels)] = image = s.Snapshot();
+            cache[(who, pixels)] = image = Of(who, pixels);
         }
         c.DrawImage(image, r, new SKSamplingOptions(SKFilterMode.Linear));
+    }
+
+    /// <summary>A picture that is not kept.</summary>
+    public static SKImage Of(Person who, int pixels)
+    {
+        using var s = SKSurface.Create(new SKImageInfo(pixels, pixels));
+        s.Canvas.Scale(pixels / Units);
+        Paint(s.Canvas, who.Parts);
+        return s.Snapshot();
     }
 
     /// <summary>From back to front. A later part of a layer replaces an earlier one.</summary>

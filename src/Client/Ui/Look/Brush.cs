@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Vardholm.Client;
@@ -113,6 +114,19 @@ public static class Brush
         c.DrawPath(path, s);
         c.Restore();
         s.MaskFilter = null;
+    }
+
+    /// <summary>A picture over the whole room, whatever the shape of either.</summary>
+    public static void Cover(SKCanvas c, Vector2 size, SKImage image)
+    {
+        float scale = Math.Max(size.X / image.Width, size.Y / image.Height);
+        var shown = size / scale;
+        c.DrawImage(
+            image,
+            SKRect.Create((image.Width - shown.X) / 2, (image.Height - shown.Y) / 2, shown.X, shown.Y),
+            SKRect.Create(size.X, size.Y),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)
+        );
     }
 
     /// <summary>Solid stuff with a bright upper and a dark lower edge: gold fittings, plates, gems.</summary>

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Vardholm.Client;
 
 /// <summary>Chooses the own portrait: race and sex first, then its parts.</summary>
@@ -65,6 +67,34 @@ public sealed class AvatarCustomizator : PartEditor
         AvatarCustoScriptable[] typical = [.. Categories.Select(category => category.For(other).FirstOrDefault()).OfType<AvatarCustoScriptable>()];
         return PartTile.Of($"{other}", typical, 85, () => SetRace(other));
     }
+
+    /// <summary>For designers: random faces as large pictures in the data folder. The own one stays as it is.</summary>
+    public void Generate() =>
+        Run(async () =>
+        {
+            const int Samples = 40,
+                Size = 5 * 470;
+            RaceMask[] painted = [.. races.Where(race => (race & RaceMask.Cheetahs) == 0)];
+            for (int i = 0; i < Samples; i++)
+            {
+                var race = painted[Random.Shared.Next(painted.Length)];
+                preview.Who = Any(race);
+                await NextFrame();
+                using var picture = Portrait.Of(preview.Who, Size);
+                using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+                hub.files.Write($"avatar{i}.png", png.Span);
+                Log.Info("screencaptured");
+            }
+            ShowPreview();
+        });
+
+    AvatarCustoScriptable[] Any(RaceMask race) =>
+        [
+            .. Categories
+                .Select(category => category.For(race))
+                .Where(parts => parts.Length > 0)
+                .Select(parts => parts[Random.Shared.Next(parts.Length)]),
+        ];
 
     void SetRace(RaceMask other)
     {
