@@ -25,6 +25,7 @@ sealed class FarFonts(Texts texts, Notices notices)
         {
             await Get(script);
             texts.Language = texts.Language; // what was laid out without them
+            UIEventManager.TriggerEvent(Events.NotAutoLanguageChangeTrigger, "null"); // and written
         }
         catch (Exception e)
         {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net.Sockets;
 using System.Text;
 using Vardholm.Client;
 using Vardholm.LocalServer;
@@ -131,7 +132,13 @@ static class Program
         catch (Exception e)
         {
             journal.Write($"The world cannot be opened: {e}");
-            notices.Closed = (e is WorldInUseException ? "VH_WORLD_IN_USE" : "VH_WORLD_CLOSED", e.Message);
+            var reason = e switch
+            {
+                WorldInUseException => "VH_WORLD_IN_USE",
+                _ when e.GetBaseException() is SocketException { SocketErrorCode: SocketError.AddressAlreadyInUse } => "VH_FRIENDS_TAKEN",
+                _ => "VH_WORLD_CLOSED",
+            };
+            notices.Closed = (reason, e.Message);
             return null;
         }
     }

@@ -53,6 +53,23 @@ public class StartTests
         Assert.False((bool)again["NewlyCreated"]!);
     }
 
+    [Fact]
+    public async Task A_world_obeys_its_first_player_once_it_is_opened_for_developers()
+    {
+        await using var server = await TestServer.Start();
+        var (me, myToken) = server.Join("mine");
+        server.Clock.Advance(TimeSpan.FromHours(1));
+        var (friend, friendsToken) = server.Join("friend");
+        Task<(int Code, JsonNode?)> Take(string token, Player other) =>
+            server.Ask("POST", "/cheat/GetGodQvzToken/", $$"""{"p":"{{other.Id}}"}""", token);
+        Assert.Equal(404, (await Take(myToken, friend)).Code);
+
+        server.Developer = true;
+        await server.Restart();
+        await server.Backend("LoginWithCustomID", Login.Replace("device-1", "friend"));
+        Assert.Equal((200, 404), ((await Take(myToken, friend)).Code, (await Take(friendsToken, me)).Code));
+    }
+
     /// <summary>Another address of the same machine stands for another machine.</summary>
     [Theory]
     [InlineData(true)]

@@ -12,6 +12,8 @@ sealed class TestServer : IAsyncDisposable
     GameServer server = null!;
     bool friends;
 
+    /// <summary>From the next opening on.</summary>
+    public bool Developer { get; set; }
     public string Folder { get; } = Directory.CreateTempSubdirectory("vardholm-server").FullName;
     public TestClock Clock { get; } = new();
     public List<string> Log { get; } = [];
@@ -63,6 +65,7 @@ sealed class TestServer : IAsyncDisposable
                 DataFolder = Folder,
                 Seed = seed,
                 Friends = friends,
+                DeveloperMode = Developer,
                 Clock = Clock,
                 Log = line =>
                 {

@@ -117,7 +117,11 @@ public sealed partial class GameManager
     public void OnGameReconnect()
     {
         if (gameInfo.GameIsLoaded && !gameRestarting)
+        {
             ReopenSocket();
+            if (popup.EndOutage() && !gameInfo.IsInOnboardingTutorial)
+                Run(() => dataService.SyncAllData()); // some calls were given up
+        }
         uiManager.DestroyDecoPopup();
     }
 

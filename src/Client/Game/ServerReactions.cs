@@ -5,7 +5,17 @@ sealed class ServerReactions(GameManager hub) : IServerReactions
 {
     public void ShowConnectionLost() => hub.uiManager.DisplayCoLostPopup();
 
-    public void HideConnectionLost() => hub.uiManager.DestroyDecoPopup();
+    public void HideConnectionLost()
+    {
+        hub.uiManager.DestroyDecoPopup();
+        hub.popup.EndOutage();
+    }
+
+    public void GiveUp(int code, VHPopupAction action)
+    {
+        hub.uiManager.DestroyDecoPopup();
+        hub.popup.ShowOutage(code, action);
+    }
 
     public void Reconnected() => hub.OnGameReconnect();
 

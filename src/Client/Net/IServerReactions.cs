@@ -3,9 +3,12 @@ namespace Vardholm.Client;
 /// <summary>What the game does when a server says, or fails to say, something that concerns more than one screen.</summary>
 public interface IServerReactions
 {
-    /// <summary>The connection-lost overlay.</summary>
+    /// <summary>The connection-lost overlay. It takes the dialog of <see cref="GiveUp"/> with it.</summary>
     void ShowConnectionLost();
     void HideConnectionLost();
+
+    /// <summary>The overlay gives way to a dialog, which stays until the line works again. Each call that gives up says so.</summary>
+    void GiveUp(int code, VHPopupAction action);
 
     /// <summary>The line works again: the realtime channel has to be opened anew.</summary>
     void Reconnected();

@@ -2,15 +2,16 @@ namespace Vardholm.Client;
 
 /// <summary>
 /// The one place where answers are judged: delivered, asked for again, or acted on for the whole game. While the line is down the
-/// player sees an overlay; the first answer or refusal takes it away.
+/// player sees an overlay, and after a long while a dialog; the first answer or refusal takes them away.
 /// </summary>
 public sealed class VHApiResponses(httpService http, Scene scene, VHNetworkSettingsScriptable network, GameInfo session, IServerReactions game)
 {
     const int attemptToReconnectMax = 15;
     const double SecondsBetweenAttempts = 5;
 
-    /// <summary>Resends since the last answer, over all calls together.</summary>
+    /// <summary>Since the last answer, over all calls together.</summary>
     int attemptToReconnect;
+    double nextAttempt;
     bool wasTimedOut;
 
     /// <summary>Sends the call until it is answered or hopeless. The answer is given only if its row delivers it.</summary>
@@ -31,11 +32,20 @@ public sealed class VHApiResponses(httpService http, Scene scene, VHNetworkSetti
                     GiveUp(request, call, response);
                     return null;
                 }
-                attemptToReconnect++;
+                CountAttempt();
                 response = await Resend(call, SecondsBetweenAttempts);
             }
         }
         return response == null ? null : Dispatch(request, call, response);
+    }
+
+    /// <summary>Calls that are sent again side by side are one attempt: else the game would give up sooner, the more of them wait.</summary>
+    void CountAttempt()
+    {
+        if (scene.Clock.Now < nextAttempt)
+            return;
+        nextAttempt = scene.Clock.Now + SecondsBetweenAttempts;
+        attemptToReconnect++;
     }
 
     /// <summary>None when there is nothing more to do: the call was aborted, or nobody can say what the answer means.</summary>
@@ -99,11 +109,10 @@ public sealed class VHApiResponses(httpService http, Scene scene, VHNetworkSetti
 
     void GiveUp(VHRequestInfo request, HttpCall call, VHResponseInfo response)
     {
-        // Several calls give up at the same time; one dialog is enough.
-        if (wasTimedOut && response.vhCode.action != VHPopupAction.NoPopup)
+        if (response.vhCode.action != VHPopupAction.NoPopup)
         {
-            HideOverlay();
-            End(response.vhCode);
+            game.GiveUp(response.vhCode.code, response.vhCode.action);
+            game.UnlockScreen();
         }
         Report(request, call, response);
     }

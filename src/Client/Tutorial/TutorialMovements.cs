@@ -89,6 +89,7 @@ public sealed class TutorialMovements
         }
         hub.pendingReports.RemovePendingReport(report._id);
         ReportIntake.UpdateCityFromBattleReport(report);
+        data.player.SetValorPoint(data.player.cities.Sum(place => data.GetCity(place)?.KingdomPoint ?? 0)); // else the server tells it
         data.SetLastKnowArmiesByCityPosition(report.toLoc, report.armyAfterBattle, report.endDate);
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
         ReportIntake.Announce(1);

@@ -20,12 +20,19 @@ sealed class AccountDesk(Game game, Tokens tokens)
         };
         if (!game.Options.Onboarding)
             account.Data["TUTO_STEP"] = "-1";
-        // A developer's world obeys whoever was there first; friends who join him are no testers.
-        if (game.Options.DeveloperMode && game.World.Accounts.Count == 0)
-            account.Data["TEST_ACCEESS"] = "True";
         account.Link(identity, id);
         return game.World.Accounts[account.Id] = account;
     }
+
+    /// <summary>A developer's world obeys whoever was there first; friends who join him are no testers.</summary>
+    public void AppointTester()
+    {
+        var present = game.World.Accounts.Values.Where(account => account.UnlinkedSince == null).ToList();
+        if (game.Options.DeveloperMode && !present.Exists(IsTester))
+            present.MinBy(account => account.Created)?.Data["TEST_ACCEESS"] = "True";
+    }
+
+    public static bool IsTester(Account account) => account.Data.ContainsKey("TEST_ACCEESS");
 
     /// <summary>The account of a session ticket.</summary>
     public Account? Of(string ticket) => tokens.Read(Tokens.Account, ticket) is { } id ? game.World.Accounts.GetValueOrDefault(id) : null;

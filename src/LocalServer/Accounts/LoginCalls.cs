@@ -41,6 +41,7 @@ sealed class LoginCalls(Game game, AccountDesk desk, Tokens tokens) : ICalls
             account = desk.Create(identity, id);
         if (account == null)
             return BackendAnswer.AccountNotFound;
+        desk.AppointTester();
         if (account.Forbidden)
             return BackendAnswer.AccountBanned;
         return BackendAnswer.Ok(

@@ -49,8 +49,7 @@ sealed class DeveloperCalls(Game game, Tokens tokens) : ICalls
 
     /// <summary>The session of another player, for accounts that the backend has marked as testers.</summary>
     Answer TakeSession(Call call) =>
-        game.World.Accounts[call.Me.AccountId!].Data.ContainsKey("TEST_ACCEESS")
-        && game.World.Players.TryGetValue(call.Read<IdBody>().P, out var player)
+        AccountDesk.IsTester(game.World.Accounts[call.Me.AccountId!]) && game.World.Players.TryGetValue(call.Read<IdBody>().P, out var player)
             ? Answer.Ok(new { token = tokens.Issue(Tokens.Player, player.Id) })
             : Answer.NotFound;
 

@@ -23,6 +23,8 @@ public sealed class RewardTests : IDisposable
     [InlineData("""{"items":[],"gems":[],"itemKind":[0,0,1]}""", true)]
     [InlineData("""{"items":[],"gems":[],"itemKind":[0,0,1,0,0]}""", false)]
     [InlineData("""{"items":[],"gems":[],"skin":{}}""", false)]
+    [InlineData("""{"items":[],"gems":[],"itemRand":[{"n":0,"r":[2]}]}""", true)]
+    [InlineData("""{"items":[],"gems":[],"itemRand":[{"n":1,"r":[2]}]}""", false)]
     public void An_empty_reward_cannot_be_claimed(string reward, bool empty) => Assert.Equal(empty, Reward(reward).IsEmpty());
 
     /// <summary>5 March 2024 is the 65th day of its year.</summary>
@@ -51,11 +53,20 @@ public sealed class RewardTests : IDisposable
     public void Rewards_add_up()
     {
         var sum = RewardData.AgregateReward([
-            Reward("""{"chest":1,"curr":{"egg":1},"items":[1],"skin":{"city":[1]}}"""),
-            Reward("""{"chest":2,"xp":3,"curr":{"egg":2,"sun":1}}"""),
+            Reward("""{"chest":1,"curr":{"egg":1},"items":[1],"skin":{"city":[1]},"gems":[{"l":1,"r":2,"b":3}]}"""),
+            Reward("""{"chest":2,"xp":3,"curr":{"egg":2,"sun":1},"skin":{"city":[4]},"gems":[{"l":1,"r":2,"b":5}]}"""),
         ]);
-        Assert.Equal("chest:3 egg:3 sun:1 item0001:1", Shown(sum.GetRewardDict()));
+        Assert.Equal("chest:3 egg:3 sun:1 cityskin:1 cityskin:4 item0001:1 gem302:1 gem502:1", Shown(sum.GetRewardDict()));
         Assert.Equal((3, "LevelUp", -1), (sum.xp, sum.type, sum.leagueIndex));
+    }
+
+    /// <summary>The server names with each grant the end of the whole hire, in any order.</summary>
+    [Fact]
+    public void Several_hires_of_an_advisor_end_with_the_longest()
+    {
+        string[] grants = ["""{"coD":"2024-03-15T12:00:00Z","coDay":3}""", """{"coD":"2024-03-12T12:00:00Z","coDay":7}""", """{"coD":null}"""];
+        RewardData.AgregateReward(grants.Select(Reward)).ProcessRewardData();
+        Assert.Equal(TestScene.Start.AddDays(10), me.dateCommander);
     }
 
     [Theory]

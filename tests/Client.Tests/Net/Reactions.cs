@@ -11,6 +11,8 @@ sealed class Reactions : IServerReactions
 
     public void HideConnectionLost() => Seen.Add("overlay gone");
 
+    public void GiveUp(int code, VHPopupAction action) => Seen.Add($"given up {code} {action}");
+
     public void Reconnected() => Seen.Add("reconnected");
 
     public void ShowError(int code, VHPopupAction action) => Seen.Add($"{code} {action}");

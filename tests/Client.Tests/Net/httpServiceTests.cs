@@ -104,15 +104,29 @@ public sealed class httpServiceTests : IDisposable
         line.Wait(100);
         Assert.Equal(17, line.Wire.Sent.Count);
         Assert.Equal(["none"], line.Answers);
-        Assert.Equal(["overlay", "overlay gone", "500 Restart", "unlocked", "ERR500", "mail 500"], line.Game.Seen);
+        Assert.Equal(["overlay", "given up 500 Restart", "unlocked", "ERR500", "mail 500"], line.Game.Seen);
 
         line.Wire.Answer = _ => Wire.Say(200);
         line.Send(VHApi.GetPlayer());
         line.Wait(1);
+        Assert.Equal("reconnected", line.Game.Seen[^1]);
         line.Wire.Answer = _ => line.Wire.Sent.Count < 25 ? Wire.Say(500) : Wire.Say(200);
         line.Send(VHApi.GetPlayer());
         line.Wait(60);
         Assert.Equal(["none", "200", "200"], line.Answers);
+    }
+
+    [Fact]
+    public void Calls_side_by_side_do_not_use_up_each_others_patience()
+    {
+        line.Wire.Answer = _ => null;
+        for (int i = 0; i < 8; i++)
+            line.Send(VHApi.MoveMainCity($"{i}"));
+        line.Wait(60);
+        Assert.Equal(["overlay"], line.Game.Seen);
+        line.Wire.Answer = _ => Wire.Say(200);
+        line.Wait(30);
+        Assert.Equal((8, "reconnected"), (line.Answers.Count(answer => answer == "200"), line.Game.Seen[^1]));
     }
 
     [Fact]

@@ -31,8 +31,11 @@ public sealed class OnboardingTests : IDisposable
     public void What_was_won_is_real_in_the_end()
     {
         game.Load();
+        Learn("OnBoarding35");
+        double valour = Me.valorPoint;
         Learn();
         game.Until(() => !game.Hub.gameInfo.IsInOnboardingTutorial);
+        Assert.Equal(valour, Me.valorPoint);
         var played = (Me.level, Me.cities.Count, Me.skillTree.Values.Sum());
         Assert.Equal((6, 3, 1), played);
         game.Do(() => game.Hub.RestartGame());

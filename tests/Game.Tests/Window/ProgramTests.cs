@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Text.Json;
 using Vardholm.LocalServer;
 
@@ -88,6 +90,24 @@ public sealed class ProgramTests : ProgramRun
         var (code, _, complained) = Run(false, "--data", folder, "--headless", "--script", Script(Says("VH_WORLD_IN_USE") + "\ntap Quit"));
 
         Assert.StartsWith("the game ended before the script did", complained.Split(": ", 2)[1].Trim());
+    }
+
+    [Fact]
+    public void A_second_game_for_friends_says_that_there_is_one()
+    {
+        using var first = new TcpListener(IPAddress.Any, 7300);
+        try
+        {
+            first.Start();
+        }
+        catch (SocketException)
+        {
+            // There is one indeed.
+        }
+
+        var (code, _, complained) = Run(false, "--data", folder, "--friends", "--headless", "--script", Script(Says("VH_FRIENDS_TAKEN")));
+
+        Assert.True(code == 0, complained);
     }
 
     [Fact]

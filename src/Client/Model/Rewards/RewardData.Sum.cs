@@ -18,8 +18,6 @@ public sealed partial class RewardData
         return sum;
     }
 
-    public bool HasKinds() => ByRarity(itemKind).Concat(ByRarity(basicKind)).Concat(ByRarity(jewelKind)).Any(count => count != 0);
-
     /// <summary>Counts by rarity, common to legendary. A list of another length says nothing.</summary>
     static int[] ByRarity(int[]? counts) => counts is { Length: Items.Rarities } ? counts : new int[Items.Rarities];
 }

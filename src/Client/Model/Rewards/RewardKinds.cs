@@ -55,24 +55,24 @@ public static class RewardKinds
             12,
             "WM",
             r => ref r.wmDay,
-            r => r.wmD,
+            r => ref r.wmD,
             me => ref me.dateWeaponMaster,
             me => me.IsWeaponMasterOn,
             MasterHired
         ),
-        Advisor("coDay", "commander", 13, "CO", r => ref r.coDay, r => r.coD, me => ref me.dateCommander, me => me.IsCommanderOn),
+        Advisor("coDay", "commander", 13, "CO", r => ref r.coDay, r => ref r.coD, me => ref me.dateCommander, me => me.IsCommanderOn),
         Advisor(
             "waDay",
             "watcher",
             14,
             "WA",
             r => ref r.waDay,
-            r => r.waD,
+            r => ref r.waD,
             me => ref me.dateWatcher,
             me => me.IsWatcherOn,
             g => g.Store.OnGetWatcher()
         ),
-        Advisor("reDay", "harvester", 15, "RE", r => ref r.reDay, r => r.reD, me => ref me.dateRecolter, me => me.IsRecolterOn),
+        Advisor("reDay", "harvester", 15, "RE", r => ref r.reDay, r => ref r.reD, me => ref me.dateRecolter, me => me.IsRecolterOn),
         Given("skillPoint", "skill-point", 16, "Skill", r => ref r.skillPoint, AddSkillPoints),
         Held("sTfr", "refresh", 19, "SkillsReset", r => ref r.sTfr, me => ref me.skillTreeFreeReset),
         new("", "event-token")
@@ -113,6 +113,7 @@ public static class RewardKinds
             Step = "CitySkin",
             Cards = r => (r.skin?.city ?? []).Select(id => ("cityskin", (double)id)),
             Claims = r => r.skin != null,
+            Add = AddLooks,
             Give = g => g.AddSkins(),
         },
         new("", "")
@@ -130,13 +131,13 @@ public static class RewardKinds
             Step = "Gem",
             Cards = r => r.GemCards(),
             Claims = r => r.gems is not [],
-            Add = (sum, r) => sum.gem += r.gem,
+            Add = (sum, r) => (sum.gem, sum.gems) = (sum.gem + r.gem, [.. sum.gems ?? [], .. r.gems ?? []]),
             Give = g => g.AddGems(),
         },
         new("", "gift")
         {
             Cards = r => r.DrawCards(),
-            Claims = r => r.HasKinds(),
+            Claims = r => r.DrawCards().Any(),
             Add = (sum, r) => sum.itemRand = [.. sum.itemRand ?? [], .. r.itemRand ?? []],
         },
         Given("", "", 2, "", r => ref r.xp, AddExperience),
@@ -186,22 +187,31 @@ public static class RewardKinds
         int turn,
         string step,
         Slot<RewardData, int> days,
-        Func<RewardData, string> until,
+        Slot<RewardData, string> until,
         Slot<MyPlayerData, DateTime> end,
         Func<MyPlayerData, bool> hired,
         Action<RewardGrant>? then = null
-    ) =>
-        Amount(card, icon, days) with
+    )
+    {
+        var shown = Amount(card, icon, days);
+        return shown with
         {
             Turn = turn,
             Step = step,
             UnitKey = "VH_DAY",
+            Add = (sum, reward) =>
+            {
+                shown.Add!(sum, reward);
+                if (WireDate.Read(until(reward)) > WireDate.Read(until(sum)))
+                    until(sum) = until(reward);
+            },
             Give = grant =>
             {
                 if (grant.Hire(step, until(grant.Reward), ref end(grant.Player), hired(grant.Player)))
                     then?.Invoke(grant);
             },
         };
+    }
 
     /// <summary>He sees to the items from now on.</summary>
     static void MasterHired(RewardGrant grant)
@@ -256,6 +266,12 @@ public static class RewardKinds
     {
         grant.Player.skillPoint += amount;
         grant.Hub.notifUI.SetNotification(Badges.SkillPoints, grant.Player.skillPoint);
+    }
+
+    static void AddLooks(RewardData sum, RewardData reward)
+    {
+        if (reward.skin is { city: { Length: > 0 } looks })
+            sum.skin = new() { city = [.. sum.skin?.city ?? [], .. looks] };
     }
 
     static void AddCurrencies(RewardData sum, RewardData reward)

@@ -23,6 +23,6 @@ public sealed partial class PlayerPanelScript : Component
     void Head(string panel)
     {
         window.TitleKey = titles[panel];
-        window.Back = tabs.subPanels.Exists(page => page.panelName == panel) ? () => tabs.SelectPanel(tabs.lastPanel) : null;
+        window.Back = tabs.subPanels.Exists(page => page.panelName == panel) ? () => tabs.SelectPanel(tabs.currentPanel) : null;
     }
 }

@@ -13,7 +13,8 @@ public sealed class Popup : Component
         Look = Looks.Dim,
         Children = [new Button()],
     };
-    PopupInfo? shown;
+    PopupInfo? shown,
+        outage;
 
     /// <summary>What a click beside the dialog does, and Escape where nobody can say no.</summary>
     Action? leave;
@@ -101,6 +102,24 @@ public sealed class Popup : Component
                 mustBeMeant = GetAction(action) != null,
             }
         );
+    }
+
+    /// <summary>The server is away. Said once, however often it is found out.</summary>
+    public void ShowOutage(int code, VHPopupAction action)
+    {
+        if (shown != null && shown == outage)
+            return;
+        Set(code, action);
+        outage = shown;
+    }
+
+    /// <summary>The server is back. True when the player was still being told that it is away.</summary>
+    public bool EndOutage()
+    {
+        if (shown == null || shown != outage)
+            return false;
+        OnClosePopup();
+        return true;
     }
 
     /// <summary>Closed by a tap anywhere.</summary>

@@ -21,9 +21,11 @@ public class PanelSelectorController : Component
 
     public Widget? buttonsBar { get; private set; }
     public bool onSubPanel { get; private set; }
+
+    /// <summary>The tab that is shown, or that a page without a tab covers and leads back to.</summary>
     public string currentPanel { get; private set; } = "";
 
-    /// <summary>The tab before: where a page without a tab leads back to.</summary>
+    /// <summary>The tab before.</summary>
     public string lastPanel { get; private set; } = "";
 
     /// <summary>The bar, and below it the room in which the pages lie. Tabs for a <see cref="Rail"/> stand on the beam beside the pages.</summary>
