@@ -38,7 +38,9 @@ public sealed partial class ShopPanel : Component
         if (Node.Active || GameManager.Data == null)
             return;
         Look();
-        view.Prepare();
+        await Scene.Until(() => !Scene.Stale, Life); // once all that is seen has been painted
+        if (!Node.Active)
+            view.Prepare();
     }
 
     protected override void OnEnable()

@@ -6,7 +6,8 @@ namespace Vardholm.Engine;
 /// <summary>Draws the interface into a picture and only counts the meshes: for tests and screen pictures without a window.</summary>
 public sealed class PictureRenderer(int width, int height) : IRenderer
 {
-    public SKBitmap Bitmap { get; } = new(width, height, Surface.Pixel, SKAlphaType.Premul);
+    /// <summary>Made when it is first needed: most tests only measure.</summary>
+    public SKBitmap Bitmap => field ??= new(width, height, Surface.Pixel, SKAlphaType.Premul);
     public List<(Mesh Mesh, Material Material, int Count)> Meshes { get; } = [];
 
     public Vector2 Size => new(width, height);

@@ -40,6 +40,9 @@ public sealed class Surface : IDisposable
 
     internal bool Stale(float wantedDensity) => soiled.Count > 0 || density != wantedDensity;
 
+    /// <summary>Nothing of the painting is good any more.</summary>
+    internal bool IsAllSoiled => soiled.Count == 1 && soiled[0] == Everything;
+
     internal void Soil()
     {
         soiled.Clear();

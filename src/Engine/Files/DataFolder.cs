@@ -30,6 +30,8 @@ public sealed class DataFolder(string path)
     {
         var target = Full(name);
         var beside = target + Unfinished;
+        if (Read(name) is { } known && data.SequenceEqual(known))
+            return !(Refuses = false); // no need to wait for the disk
         try
         {
             Directory.CreateDirectory(System.IO.Path.GetDirectoryName(target)!);

@@ -39,7 +39,7 @@ public class Panel : Stack
     {
         if (changed == this)
             surface.Soil();
-        else
+        else if (!surface.IsAllSoiled)
             surface.Soil(changed.AreaOn(this));
         Scene?.Stale = true;
     }

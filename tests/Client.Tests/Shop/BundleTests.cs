@@ -15,6 +15,7 @@ public sealed class BundleTests : IDisposable
     [InlineData(4, 4, 73, BundleCycle.None, 168)]
     [InlineData(4, 4, 169, 2, 192)]
     [InlineData(4, 4, 241, BundleCycle.None, 336)]
+    [InlineData(4, 4, 168_169, 2, 168_192)] // after a thousand rounds
     [InlineData(9, 9, 1, 10, 24)] // near the end the turn is shorter
     [InlineData(9, 9, 25, BundleCycle.None, 120)]
     [InlineData(10, 10, 1, BundleCycle.None, 96)]

@@ -14,16 +14,21 @@ public static class BundleCycle
     {
         int inTurn = GameSettings.numberOfBundleToShow,
             step = Math.Max(0, index + inTurn - count); // near the end the turn is shorter
+        var (on, off) = (Hours(GameSettings.hourToClaimProgressiveBundle), Hours(GameSettings.hourToRestartProgressiveBundle));
+        long round = (inTurn * on + off).Ticks;
         while (true)
         {
             bool pause = step++ % (inTurn + 1) == inTurn;
-            int hours = pause ? GameSettings.hourToRestartProgressiveBundle : GameSettings.hourToClaimProgressiveBundle;
-            date = date.AddHours(Math.Max(1, hours));
+            date += pause ? off : on;
             index = pause ? First(best) - 1 : index + 1;
+            if (pause && date < now) // rounds are alike from here on, and whoever never bought one stands in year 1
+                date = date.AddTicks((now - date).Ticks / round * round);
             if (date >= now)
                 return (pause || index > count ? None : index, date);
         }
     }
+
+    static TimeSpan Hours(int setting) => TimeSpan.FromHours(Math.Max(1, setting));
 
     /// <summary>After a pause.</summary>
     static int First(int best)
