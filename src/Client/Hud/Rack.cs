@@ -7,7 +7,7 @@ namespace Vardholm.Client;
 public sealed class Rack : Widget
 {
     const float Gap = 10,
-        Between = 24;
+        Between = 40;
     int columns = 1;
 
     /// <summary>At the right edge; further columns stand to the left.</summary>

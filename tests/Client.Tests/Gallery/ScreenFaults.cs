@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 using Vardholm.Engine;
 
 namespace Vardholm.Client.Tests;
@@ -7,6 +8,9 @@ namespace Vardholm.Client.Tests;
 static class ScreenFaults
 {
     const float Slack = 1.5f;
+
+    /// <summary>Letters never shrink below this size.</summary>
+    const float Smallest = 24;
 
     public static IEnumerable<string> Of(Scene scene, Filling filling)
     {
@@ -18,7 +22,7 @@ static class ScreenFaults
         foreach (var w in Shown(front))
         {
             if (w is Label label)
-                foreach (var fault in Texts(label, filling))
+                foreach (var fault in Texts(label, filling).Concat(AtTheEdge(canvas, label)))
                     yield return fault;
             if (w is Line line && w.Children.OfType<Widget>().FirstOrDefault(c => c.Active && Spills(c, line)) is { } spilled)
                 yield return $"{Name(spilled)} stands {spilled.Box} in a {w.GetType().Name} of {w.Box.Width:0} x {w.Box.Height:0}";
@@ -33,11 +37,22 @@ static class ScreenFaults
     {
         if (label.Shows == "")
             yield break;
-        float share = filling == Filling.Long ? .5f : .86f; // a little smaller is fine, and a very long word may end in dots
+        // A little smaller is fine, unless it is small already, and a very long word may end in dots.
+        float share = filling == Filling.Long ? .5f : Math.Clamp(Smallest / label.Style.Size, .86f, 1);
         if (label.Lines == 1 && label.Box.Width < label.TextWidth * share - Slack)
             yield return $"\"{label.Shows}\" has {label.Box.Width:0} of {label.TextWidth:0}";
         if (label.Lines != 1 && Fonts.Height(label.Shows, label.Box.Width, label.Style, label.Lines) > label.Box.Height + Slack)
             yield return $"\"{label.Shows}\" is higher than its {label.Box.Height:0}";
+    }
+
+    /// <summary>What is scrolled away may well lie outside.</summary>
+    static IEnumerable<string> AtTheEdge(Canvas canvas, Label label)
+    {
+        var (text, window) = (On(label), On(canvas));
+        if (label.Shows != "" && label.Above<Scroll>() == null && (text.Left < window.Left || text.Right > window.Right))
+            yield return $"\"{label.Shows}\" reaches over the edge of the window: {text.Left:0} to {text.Right:0} of {window.Width:0}";
+
+        static SKRect On(Widget w) => w.OnWindow.Around(SKRect.Create(w.Box.Width, w.Box.Height));
     }
 
     static bool Spills(Widget child, Line around)

@@ -13,6 +13,9 @@ static class SampleExpeditions
         ["ExpeditionPanel-3-Claim"] = filling => new SampleGame("", hub => Open(hub, Trip(40, 31, -1, filling == Filling.Empty ? 0 : 23))),
     };
 
+    /// <summary>The hero waits for an order, and the player is on the map.</summary>
+    public static void Rest(GameManager hub) => hub.expeditionUpdater.InitFromLoadPlayer(Trip(40, 31));
+
     static void Open(GameManager hub, MyPlayer.PlayerExpedition state)
     {
         GameSettings.expeditionsConsumablesDrops = [new(), new() { sd = 20 }, new() { chest = 1 }, new() { fMmC = 1 }, new() { sTfr = 1 }];

@@ -6,6 +6,9 @@ namespace Vardholm.Client;
 /// <summary>The round way into a screen, with a counter at its corner and a word or the time left below.</summary>
 public sealed class Medallion : TouchButton
 {
+    /// <summary>So much wider than the disc a caption may be: no more is free towards the edge of the window.</summary>
+    const float Overhang = 48;
+
     readonly float diameter;
     readonly Icon icon;
     readonly Label caption = new()
@@ -69,7 +72,7 @@ public sealed class Medallion : TouchButton
     protected override void Place(Vector2 size)
     {
         var disc = Disc(size);
-        float width = caption.Measure().X;
+        float width = Math.Min(caption.Measure().X, diameter + Overhang);
         var counter = Badge.Measure();
         icon.Arrange(disc);
         caption.Arrange(SKRect.Create(disc.MidX - width / 2, disc.Bottom, width, Foot));

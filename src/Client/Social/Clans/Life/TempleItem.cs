@@ -33,13 +33,13 @@ public sealed class TempleItem : Card
                         [
                             new Icon(ClanWords.TempleIcon(skill), 68) { Grey = inactive },
                             Facts(
-                                1.4f,
+                                1.45f,
                                 0,
                                 new() { Text = SkillDatabase.GetName(skill), Style = Theme.Small },
                                 new() { Text = SkillDatabase.Percent(skillValue), Style = Theme.Figure.In(inactive ? Theme.Neutral : Theme.Gain) }
                             ),
                             Facts(
-                                2,
+                                1.95f,
                                 1,
                                 new() { Text = inactive ? Utils.Text("VH_CLAN_SECONDTEMPLE") : Markup.Plain(userName), Style = Theme.Small },
                                 new() { Text = $"{NumberFormat.Format(Math.Truncate(army))} <sprite=army>", Style = Theme.Strong }
