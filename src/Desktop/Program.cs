@@ -74,12 +74,11 @@ static class Program
                 clock,
                 options.Developer ? Environnement.dev : null
             );
-            var links = GameManager.instance!.deepLinkManager;
-            links.LaunchAddress = options.Link;
+            GameManager.instance!.deepLinkManager.LaunchAddress = options.Link;
             _ = door.Answer(link =>
             {
                 stage.ComeToFront();
-                links.OnDeepLinkActivated(link);
+                GameManager.instance!.deepLinkManager.OnDeepLinkActivated(link);
             });
             int code = options.Script == null ? session.Play() : session.Follow(options.Script, options.Newcomer);
             place?.Keep();

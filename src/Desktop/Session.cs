@@ -67,7 +67,10 @@ sealed class Session : IDisposable
     public int Follow(string file, bool lessons)
     {
         if (!lessons)
-            UIEventManager.StartListening(Events.RefreshIconsOnInitGame, _ => GameManager.instance!.tutorialController.SkipAllTuto());
+        {
+            SkipLessons();
+            scene.Renewed += SkipLessons;
+        }
         var script = new Script(scene, loop, stage).Play(file);
         loop.Run(() => script.IsCompleted);
         var failure = script.IsCompleted ? script.GetAwaiter().GetResult() : $"{file}: the game ended before the script did";
@@ -76,6 +79,9 @@ sealed class Session : IDisposable
         Console.Error.WriteLine(failure);
         return 1;
     }
+
+    static void SkipLessons() =>
+        UIEventManager.StartListening(Events.RefreshIconsOnInitGame, _ => GameManager.instance!.tutorialController.SkipAllTuto());
 
     public void Dispose()
     {

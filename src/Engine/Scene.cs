@@ -5,19 +5,22 @@ namespace Vardholm.Engine;
 /// <summary>The tree, its clock and its frame loop. Everything in it runs on one thread.</summary>
 public sealed class Scene
 {
-    readonly MainThread thread = new();
+    /// <summary>For the tree, and for those who drive or watch it from outside.</summary>
+    MainThread thread = new();
+    readonly MainThread onlookers = new();
 
     /// <summary>What the thread awaited with before it had a scene.</summary>
-    readonly SynchronizationContext? outside;
+    readonly SynchronizationContext? outside = SynchronizationContext.Current;
     readonly Waits waits = new();
-    readonly Node root = new();
+    Node root = new();
     readonly List<Component> due = [];
     bool reorder = true;
+    Action? renewal;
 
     public Scene(Clock clock)
     {
         Clock = clock;
-        outside = Enter();
+        SynchronizationContext.SetSynchronizationContext(onlookers);
         root.Enter(this);
     }
 
@@ -40,7 +43,18 @@ public sealed class Scene
     /// <summary>Between the updates and the late updates.</summary>
     public event Action? Updated;
 
-    public void Add(Node node) => root.Add(node);
+    /// <summary>For those who look on from outside: another tree has taken the place of the one that they knew.</summary>
+    public event Action? Renewed;
+
+    /// <summary>Where the tree's own code goes on after it has awaited something.</summary>
+    public SynchronizationContext Frames => thread;
+
+    public void Add(Node node)
+    {
+        var outside = Enter();
+        root.Add(node);
+        SynchronizationContext.SetSynchronizationContext(outside);
+    }
 
     public Node? Find(string name, bool inactive = false) => root.Below(inactive).FirstOrDefault(n => n.Name == name);
 
@@ -62,6 +76,7 @@ public sealed class Scene
         Clock.Advance(seconds, utc);
         thread.Run(Failed);
         waits.Step();
+        onlookers.Run(Failed);
         if (reorder)
         {
             reorder = false;
@@ -72,6 +87,8 @@ public sealed class Scene
         Updated?.Invoke();
         Each(Moment.LateUpdate);
         Input.Next(Clock.Now);
+        if (renewal != null)
+            BeginAnew(renewal);
         SynchronizationContext.SetSynchronizationContext(outside);
     }
 
@@ -103,15 +120,39 @@ public sealed class Scene
         }
     }
 
+    /// <summary>
+    /// At the end of the frame the whole tree is destroyed, and the given action fills an empty one. Whatever the old tree still
+    /// awaits never comes back.
+    /// </summary>
+    public void Renew(Action fill) => renewal = fill;
+
+    void BeginAnew(Action fill)
+    {
+        renewal = null;
+        End();
+        waits.Forget(thread);
+        (thread, root, Updated) = (new(), new(), null);
+        (reorder, Stale) = (true, true);
+        Enter();
+        root.Enter(this);
+        fill();
+        Renewed?.Invoke();
+    }
+
     /// <summary>The end of the program: everything may save, then the tree is destroyed.</summary>
     public void Quit()
     {
         foreach (var c in root.All<Component>().ToList())
             Call(c, Moment.Quit);
+        End();
+        SynchronizationContext.SetSynchronizationContext(outside);
+    }
+
+    void End()
+    {
         root.Destroy();
         // Routines end here, with their finally blocks.
         waits.Step();
-        SynchronizationContext.SetSynchronizationContext(outside);
     }
 
     /// <summary>

@@ -3,14 +3,17 @@ namespace Vardholm.Engine;
 /// <summary>What awaits a frame, a time or a condition. Goes on in the order in which the waits began.</summary>
 sealed class Waits
 {
-    readonly List<(Func<bool> Done, CancellationToken Stop, TaskCompletionSource Task)> waiting = [];
+    readonly List<(Func<bool> Done, CancellationToken Stop, TaskCompletionSource Task, SynchronizationContext? Thread)> waiting = [];
 
     public Task Add(Func<bool> done, CancellationToken stop)
     {
         var task = new TaskCompletionSource();
-        waiting.Add((done, stop, task));
+        waiting.Add((done, stop, task, SynchronizationContext.Current));
         return task.Task;
     }
+
+    /// <summary>What began there never goes on.</summary>
+    public void Forget(SynchronizationContext thread) => waiting.RemoveAll(wait => wait.Thread == thread);
 
     /// <summary>Looks at every wait that existed when the frame began; one that is added meanwhile has its first look in the next frame.</summary>
     public void Step()

@@ -151,4 +151,47 @@ public class SceneTests
         }
         Assert.Equal(Environment.CurrentManagedThreadId, thread);
     }
+
+    /// <summary>Whoever drives the scene from outside goes on; the old tree never does, not even when its answers come at last.</summary>
+    [Fact]
+    public async Task A_renewed_scene_knows_nothing_of_the_old_tree()
+    {
+        var answer = new TaskCompletionSource();
+        scene.Updated += () => told.Add("old updated");
+        scene.Add(
+            new Node
+            {
+                Components =
+                [
+                    new Teller("old", told)
+                    {
+                        Routine = async _ =>
+                        {
+                            await answer.Task;
+                            told.Add("old answered");
+                        },
+                    },
+                    new Teller("waiting", told)
+                    {
+                        Routine = async _ =>
+                        {
+                            await scene.Until(() => answer.Task.IsCompleted);
+                            told.Add("old waited");
+                        },
+                    },
+                ],
+            }
+        );
+        var onlooker = scene.Until(() => scene.First<Teller>() is { Node.Name: "new" });
+        scene.Step(.1);
+        Told();
+        scene.Renew(() => scene.Add(new Node { Name = "new", Components = [new Teller("new", told)] }));
+        scene.Step(.1);
+        Assert.Equal("old updated, old disable, waiting disable, old destroy, waiting destroy, new set up, new create, new enable", Told());
+        answer.SetResult();
+        for (int i = 0; i < 3; i++)
+            scene.Step(.1);
+        Assert.Equal("new start", Told());
+        await onlooker.WaitAsync(TimeSpan.Zero);
+    }
 }

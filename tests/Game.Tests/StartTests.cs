@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Vardholm.Client;
 
 namespace Vardholm.Game.Tests;
@@ -5,8 +6,6 @@ namespace Vardholm.Game.Tests;
 /// <summary>The real client against the real local server, without a window.</summary>
 public sealed class StartTests : IDisposable
 {
-    /// <summary>Of a new world.</summary>
-    const int Regions = 7;
     readonly LiveGame game = new();
 
     public void Dispose() => game.Dispose();
@@ -34,7 +33,7 @@ public sealed class StartTests : IDisposable
     {
         game.Load();
         game.Do(() => game.Hub.httpService.SendRequest(VHApi.GetReward("""{"pfr":1}"""), _ => game.Hub.RestartGame(), VHService.Base));
-        game.Until(() => game.Hub.gameRestarting);
+        game.UntilRestart();
         game.Load();
         var player = game.Hub.gameData.player;
         Assert.Equal(1, player.freeProgReset);
@@ -75,36 +74,30 @@ public sealed class StartTests : IDisposable
 
     void Write(string field, string text) => game.Do(() => ((Field)game.Scene.Find(field)!).Text = text);
 
-    /// <summary>The first restarts fill pools and caches; from then on nothing may be left behind.</summary>
     [Fact]
     public void Restarts_in_place_leave_nothing_behind()
     {
         game.Load();
-        for (int i = 0; i < 3; i++)
+        List<WeakReference> old = [];
+        for (int i = 0; i < 6; i++)
+        {
+            old.Add(Hub());
             Restart();
-        var before = Measure();
-        for (int i = 0; i < 17; i++)
-            Restart();
-        var after = Measure();
-        Assert.Equal((before.Listeners, before.Nodes), (after.Listeners, after.Nodes));
-        Assert.True(after.Memory < before.Memory * 1.25, $"{before.Memory / 1e6:0.0} MB have become {after.Memory / 1e6:0.0} MB");
+        }
+        game.Until(game.After(1)); // connections close behind the old games
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        Assert.DoesNotContain(old, hub => hub.IsAlive);
     }
+
+    /// <summary>A method of its own, whose variables are gone when it ends.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    WeakReference Hub() => new(game.Hub);
 
     void Restart()
     {
         game.Do(() => game.Hub.RestartGame());
         game.Load();
-    }
-
-    (int Listeners, int Nodes, long Memory) Measure()
-    {
-        game.Until(() => game.Hub.mapRegionCreator.regionList.Count == Regions);
-        game.Until(game.After(5)); // while the player rests the shop is furnished
-        var scene = game.Scene;
-        return (
-            UIEventManager.eventManager!.EventDictionnary.Values.Sum(e => e.Count),
-            scene.Find("GameManager")!.Parent!.Below(true).Count(),
-            GC.GetTotalMemory(forceFullCollection: true)
-        );
     }
 }

@@ -128,7 +128,6 @@ public static class Events
     public const string RegroupAnimPos = "RegroupAnimPos";
     public const string RemovingBookmark = "RemovingBookmark";
     public const string ResetReports = "ResetReports";
-    public const string RestartEvent = "RestartEvent";
     public const string Sapphire = "Sapphire";
     public const string SaveCustoAvatar = "SaveCustoAvatar";
     public const string SaveCustoEtendard = "SaveCustoEtendard";

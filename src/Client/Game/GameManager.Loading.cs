@@ -11,10 +11,7 @@ public sealed partial class GameManager
 
     public VHStartUp startUpService = null!;
 
-    /// <summary>From a restart in place until the map's main region is asked for again: the map takes no regions meanwhile.</summary>
-    public bool isReloading { get; private set; }
-
-    /// <summary>From a restart in place until the game is set up again.</summary>
+    /// <summary>This game ends, and another begins in its place.</summary>
     public bool gameRestarting { get; private set; }
 
     void ListenToLoading()
@@ -24,14 +21,9 @@ public sealed partial class GameManager
         UIEventManager.StartListening(Events.MaraudersLoaded, _ => _isMaraudersLoaded = true);
     }
 
-    protected override void OnStart()
-    {
-        startUpService = Scene.First<VHStartUp>(true)!;
-        StartLoading();
-    }
+    protected override void OnStart() => StartLoading();
 
-    /// <summary>At the start, and again for each restart in place.</summary>
-    public void StartLoading()
+    void StartLoading()
     {
         Progress("LOAD00");
         gameInfo.SetInTutorial(false);
@@ -49,7 +41,6 @@ public sealed partial class GameManager
     public void DownloadRegion()
     {
         UIEventManager.StartListening(Events.MainRegionLoaded, OnMainRegionsDownloaded);
-        isReloading = false;
         gameData.regions.RefreshMyRegions(true);
     }
 
@@ -115,7 +106,6 @@ public sealed partial class GameManager
         WatchTheWatcher();
         uiManager.OnGameStart();
         mainScreen.RefreshLoadingBar(1);
-        gameRestarting = false;
     }
 
     /// <summary>The border of the screen shows whether the watcher protects the player: now and at his next two changes.</summary>

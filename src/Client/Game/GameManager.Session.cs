@@ -77,26 +77,16 @@ public sealed partial class GameManager
             Save();
     }
 
-    /// <summary>In place: the scene and the store stay, loading begins anew. Nothing of the old session may reach the new one.</summary>
+    /// <summary>In place, without leaving the program. What still goes on ends with the scene.</summary>
     public void RestartGame()
     {
-        notifUI.SetNotification(Badges.BattleReport, 0);
+        if (gameRestarting)
+            return;
+        Log.Warning("RESTART GAME");
         gameRestarting = true;
-        mapRegionCreator.isMainRegionLoaded = false;
-        if (gameData.IsInitialized)
-            gameData.regions.ClearRegionData();
-        mapDrawer.ClearPools();
-        isReloading = true;
         httpService.AbortAllRequest();
         socket.Disconnect();
-        StopRoutines();
-        fsmController.SetTrigger(Triggers.ForceLoading);
-        UIEventManager.TriggerEvent(Events.RestartEvent);
-        achievementManager.ResetAchievements();
-        mainScreen.BackToUserNamePanel();
-        Log.Warning("RESTART GAME");
-        StartLoading();
-        mapDrawer.OnRestart();
+        Node.Add(new GameRestart());
     }
 
     public void RestartGameWithDelay() => After(1.1, RestartGame);
@@ -108,7 +98,6 @@ public sealed partial class GameManager
     {
         CleanCache();
         startUpService.mustUnlinkAndRestart = true;
-        gameInfo.PlayfabId = "UnlinkAndRestart-NotCreatedYet";
         RestartGame();
         Log.Warning("RESTART GAME AND UNLINK AND CLEAN CACHE");
     }

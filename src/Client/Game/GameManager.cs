@@ -21,6 +21,7 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
 
     public readonly DataFolder files = files;
     public readonly Preferences preferences = preferences;
+    public readonly HttpMessageHandler? wire = wire;
 
     public readonly GameInfo gameInfo = new();
     public readonly GameData gameData = new();
@@ -128,6 +129,7 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
             return;
         instance = null;
         httpService.Dispose();
+        GameSettings.requestTimeOut = requestTimeOut;
         preferences.Save();
     }
 }

@@ -35,10 +35,6 @@ public sealed class Synchronizer : Component
         IsSynchronizeActive = true;
     }
 
-    protected override void OnCreate() => UIEventManager.StartListening(Events.RestartEvent, Stop, Life);
-
-    void Stop(string _) => IsSynchronizeActive = false;
-
     protected override void OnUpdate()
     {
         if (!IsSynchronizeActive)

@@ -54,8 +54,8 @@ static class SampleSeasons
         ["NextLeague"] = _ => new SampleGame("", hub => hub.Scene.First<LeagueNextLeaguePanel>(true)!.Open()) { League = 2 },
         ["EndSeasonRewardPanel"] = _ => new SampleGame("", hub => After(hub, hub.seasonController.StartNewSeason)) { Said = Winners, League = 2 },
         ["EndSeasonLeaderBoardPanel"] = _ => new SampleGame("", hub => After(hub, () => Podium(hub))) { Said = Winners, League = 2 },
-        ["EndSeasonPopup"] = _ => new SampleGame("", hub => Curtain(hub, 9)),
-        ["EndSeasonPopup-Falling"] = _ => new SampleGame("", hub => Curtain(hub, 2.2)),
+        ["EndSeasonPopup"] = _ => new SampleGame("", hub => Curtain(hub, 4.9)),
+        ["EndSeasonPopup-Falling"] = _ => new SampleGame("", hub => Curtain(hub, 1.5)),
         ["LeagueExplanationPanel"] = _ => Board("League", hub => hub.Scene.First<LeagueExplanationPanel>(true)!.Open()),
     };
 

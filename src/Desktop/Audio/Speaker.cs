@@ -13,7 +13,7 @@ sealed class Speaker : IAudio, IDisposable
     const float Variation = .04f; // what is heard all the time never sounds quite the same
     readonly SoundFiles files;
     readonly Dictionary<string, Sound> loaded = [];
-    readonly ConcurrentBag<Track> tracks = [];
+    readonly ConcurrentDictionary<string, Track> tracks = [];
     readonly ConcurrentDictionary<string, Delivery> delivered = [];
     readonly Thread feeder;
     volatile bool closed;
@@ -72,12 +72,8 @@ sealed class Speaker : IAudio, IDisposable
         PlaySound(sound);
     }
 
-    public ITrack Loop(string clip)
-    {
-        var track = new Track(clip);
-        tracks.Add(track);
-        return track;
-    }
+    /// <summary>Who asks again, after a restart of the game, goes on with the piece where it is.</summary>
+    public ITrack Loop(string clip) => tracks.GetOrAdd(clip, clip => new Track(clip));
 
     public void Deliver(string clip, string kind, byte[] sound)
     {
@@ -95,7 +91,7 @@ sealed class Speaker : IAudio, IDisposable
     {
         while (!closed)
         {
-            foreach (var track in tracks)
+            foreach (var track in tracks.Values)
                 track.Feed(this);
             Thread.Sleep(50);
         }
@@ -125,7 +121,7 @@ sealed class Speaker : IAudio, IDisposable
     {
         closed = true;
         feeder.Join();
-        foreach (var track in tracks)
+        foreach (var track in tracks.Values)
             track.Dispose();
         foreach (var sound in loaded.Values)
             UnloadSound(sound);

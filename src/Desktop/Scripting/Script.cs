@@ -22,13 +22,11 @@ sealed partial class Script(Scene scene, GameLoop loop, IStage stage, TimeSpan? 
 {
     static readonly TimeSpan longWait = TimeSpan.FromMinutes(1);
     readonly Player player = new(scene, patience ?? TimeSpan.FromSeconds(30));
-    string state = "";
     double limit = double.PositiveInfinity;
 
     /// <summary>Null once every line was carried out; else the line that failed and why.</summary>
     public async Task<string?> Play(string file)
     {
-        UIEventManager.StartListening(Events.CustomMetaDataFSM, Enter);
         int number = 0;
         try
         {
@@ -46,13 +44,7 @@ sealed partial class Script(Scene scene, GameLoop loop, IStage stage, TimeSpan? 
         {
             return $"{file}:{number}: {e.Message}";
         }
-        finally
-        {
-            UIEventManager.StopListening(Events.CustomMetaDataFSM, Enter);
-        }
     }
-
-    void Enter(string name) => state = name;
 
     Task Do(string[] words) =>
         words switch
@@ -87,7 +79,8 @@ sealed partial class Script(Scene scene, GameLoop loop, IStage stage, TimeSpan? 
         return Task.CompletedTask;
     }
 
-    string? InState(string name) => state == name ? null : $"the state is \"{state}\", not \"{name}\"";
+    static string? InState(string name) =>
+        GameManager.instance!.fsmController.State is var state && state == name ? null : $"the state is \"{state}\", not \"{name}\"";
 
     string? Says(string name, string text) =>
         player.Find(name) is not { } widget ? $"nothing named \"{name}\" is to be seen"

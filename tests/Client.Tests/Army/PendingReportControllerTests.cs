@@ -62,10 +62,11 @@ public sealed class PendingReportControllerTests : IDisposable
     {
         var battle = Battle();
         reports.AddPendingReport("m", battle, null);
-        UIEventManager.TriggerEvent(Events.RestartEvent);
+        game.hub.RestartGame();
+        game.test.Step(2);
         Assert.Null(battle.Scene);
         game.test.Wait(4);
-        Assert.Equal((0, false), (Questions, Waits("m")));
+        Assert.Equal(0, Questions);
     }
 
     [Fact]

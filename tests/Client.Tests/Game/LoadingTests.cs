@@ -51,26 +51,12 @@ public sealed class LoadingTests : IDisposable
 
         for (int i = 0; i < 3; i++)
         {
-            hub.RestartGame();
-            Assert.Equal(9000, GameSettings.requestTimeOut);
-            Assert.False(hub.synchronizer.IsSynchronizeActive);
-            BuildMap();
-            Assert.Equal((3000, false), (GameSettings.requestTimeOut, hub.gameRestarting));
+            test.hub.RestartGame();
+            test.Step(3);
+            Assert.Equal((9000, false), (GameSettings.requestTimeOut, test.hub.gameInfo.GameIsLoaded));
         }
     }
 
-    [Fact]
-    public void A_restart_while_the_map_is_awaited_opens_the_game_once()
-    {
-        var opened = test.Hear(nameof(FSMEvents.EventsName.LoadComplete));
-        var shown = test.Hear(Events.RefreshIconsOnInitGame);
-        hub.DownloadRegion();
-        hub.RestartGame();
-        BuildMap();
-        Assert.Equal((1, 1), (opened.Count, shown.Count));
-    }
-
-    /// <summary>A restart has cleared some of what a save would write.</summary>
     [Fact]
     public void Closing_the_window_during_a_restart_leaves_the_files_as_they_were()
     {

@@ -4,7 +4,7 @@ public sealed class ResumeTests : IDisposable
 {
     readonly TestScene test = TestScene.WithHub();
     readonly GameManager hub;
-    readonly List<string> restarts;
+    int restarts;
 
     public ResumeTests()
     {
@@ -12,7 +12,7 @@ public sealed class ResumeTests : IDisposable
         test.Step(2);
         hub.NetworkSettings.SetupUrl(new() { urlApi = "http://game", urlTile = "http://game" });
         hub.gameData.player = new() { _id = "me" };
-        restarts = test.Hear(Events.RestartEvent);
+        test.scene.Renewed += () => restarts++;
         test.server.Answer("/dateNow/", _ => (200, $"{new DateTimeOffset(test.scene.Clock.Utc).ToUnixTimeMilliseconds()}"));
         test.server.Answer("/setting/", """[{"name":"idGeneration","value":"one"}]""");
         GameSettings.idGeneration = "one";
@@ -39,7 +39,7 @@ public sealed class ResumeTests : IDisposable
         hub.synchronizer.Init(hub.gameData);
         hub.socket.Open();
         Leave(seconds);
-        Assert.Equal(restarted ? 1 : 0, restarts.Count);
+        Assert.Equal(restarted ? 1 : 0, restarts);
         Assert.Equal(!restarted, test.Saved("push_count") != null);
     }
 
@@ -59,7 +59,7 @@ public sealed class ResumeTests : IDisposable
         test.scene.Step(.1, test.scene.Clock.Utc.AddSeconds(seconds));
         Assert.Equal(now, Utils.dateNow, TimeSpan.FromSeconds(1));
         test.Step(20);
-        Assert.Equal(restarted ? 1 : 0, restarts.Count);
+        Assert.Equal(restarted ? 1 : 0, restarts);
         Assert.Contains(test.server.Asked, call => call.Contains("dateNow"));
     }
 
@@ -72,7 +72,7 @@ public sealed class ResumeTests : IDisposable
         hub.gameInfo.SetInTutorial(true);
         test.server.Answer("/setting/", settings);
         Leave(5);
-        Assert.Single(restarts);
+        Assert.Equal(1, restarts);
     }
 
     [Theory]
@@ -93,7 +93,7 @@ public sealed class ResumeTests : IDisposable
     {
         Leave(1000);
         Assert.DoesNotContain(test.server.Asked, call => call.Contains("dateNow"));
-        Assert.Empty(restarts);
+        Assert.Equal(0, restarts);
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class SynchronizerTests : IDisposable
     public void Dispose() => test.Dispose();
 
     [Fact]
-    public void Polls_each_thing_on_its_period_until_a_restart()
+    public void Polls_each_thing_on_its_period()
     {
         var checks = test.Hear(Events.NotifInGame);
         synchronizer.Init(store);
@@ -36,10 +36,6 @@ public sealed class SynchronizerTests : IDisposable
             ["POST /movement/to/", "GET /player/refresh", "POST /player/multi/", "POST /movement/to/"],
             test.server.Asked.Select(call => string.Join(' ', call.Split(' ').Take(2)))
         );
-        UIEventManager.TriggerEvent(Events.RestartEvent);
-        test.server.Asked.Clear();
-        test.Wait(60);
-        Assert.Empty(test.server.Asked);
     }
 
     [Fact]

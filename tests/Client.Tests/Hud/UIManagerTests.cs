@@ -47,21 +47,6 @@ public sealed class UIManagerTests : IDisposable
         Assert.Equal(0, hub.preferences.Int("FirstLaunch"));
     }
 
-    [Fact]
-    public void What_waited_for_the_map_does_not_outlive_a_restart()
-    {
-        Load();
-        hub.fsmController.SetTrigger(Screen.Shop);
-        world.test.Step(2);
-        hub.fsmController.SetTrigger(Triggers.OpenRatingPanel); // waits for the map
-        world.test.Step();
-        hub.fsmController.SetTrigger(Triggers.ForceLoading);
-        world.test.Step(2);
-        Load();
-        world.test.Step(5);
-        Assert.Equal("NeutralState", hub.fsmController.State);
-    }
-
     [Theory]
     [InlineData(99.9f, true, false)]
     [InlineData(100, false, false)]

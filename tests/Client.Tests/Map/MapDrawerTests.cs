@@ -37,24 +37,6 @@ public sealed class MapDrawerTests : IDisposable
     }
 
     [Fact]
-    public void After_a_restart_the_same_view_shows_its_cities_again()
-    {
-        map.Look(town, 0);
-        int before = Labels();
-        Assert.True(before > 0);
-        map.server.Answer(Cities, "", 500); // their news would bring them back too
-        Drawer.ClearPools();
-        map.hub.gameData.regions.ClearRegionData();
-        Drawer.OnRestart();
-        map.hub.mapRegionCreator.Initialize();
-        map.Build(new TestRegion().Put(TileTypes.NeutralCity, town, village));
-        Drawer.RefreshFocus(false);
-        Assert.Equal(before, Labels());
-
-        int Labels() => Drawer.Node.All<CityUI>().Count();
-    }
-
-    [Fact]
     public void News_of_cities_wait_for_their_owners()
     {
         map.server.Answer(Cities, $"[{City(town)},{City(village)}]");

@@ -11,14 +11,14 @@ public sealed class RegionsTests : IDisposable
 
     public RegionsTests()
     {
-        Regions.ClearRegionData();
+        Regions = new(game.test.files);
         Regions.OnNewRegionLoaded += region => loaded.Add(region.Centre);
         game.server.Answer(Download, body => (200, FileOf(Json.Read<Loc>(body))));
     }
 
     public void Dispose() => game.Dispose();
 
-    Regions Regions => game.store.regions;
+    Regions Regions { get; }
     int Downloads => game.server.Asked.Count(call => call.Contains(Download));
 
     static byte[] FileOf(Loc centre) => new TestRegion(centre).Land(centre, 3).Data.ToFile();

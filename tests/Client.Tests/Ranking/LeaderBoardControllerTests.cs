@@ -51,8 +51,5 @@ public sealed class LeaderBoardControllerTests : IDisposable
         Assert.Equal("Isaura", Boards.GetPassedLeaderboard("EU", 1)!.playerLeaderboardData.lB![0].u);
         Assert.Null(Boards.GetPassedLeaderboard("US", 1));
         Assert.Single(test.server.Asked, call => call.Contains(Past));
-
-        UIEventManager.TriggerEvent(Events.RestartEvent); // the season has ended
-        Assert.Null(Boards.GetPassedLeaderboard("EU", 1));
     }
 }

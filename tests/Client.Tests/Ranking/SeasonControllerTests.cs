@@ -57,35 +57,17 @@ public sealed class SeasonControllerTests : IDisposable
     }
 
     [Fact]
-    public void The_season_ends_on_time_also_after_the_game_was_loaded_anew()
+    public void The_season_ends_on_time()
     {
         GameSettings.dateDebutSaison = Utils.dateNow.AddDays(-1);
         GameSettings.dateFinSaison = Utils.dateNow.AddSeconds(5);
         test.hub.fsmController.SetTrigger(Triggers.LoadComplete);
-        Seasons.Init();
-        VHScheduler.GetInstance()!.ClearAllSchedule();
-        UIEventManager.TriggerEvent(Events.RestartEvent);
         Seasons.Init();
         var ended = test.test.Hear(Triggers.EndSeason);
         test.test.Wait(4);
         Assert.Empty(ended);
         test.test.Wait(2);
         Assert.Single(ended);
-    }
-
-    [Fact]
-    public void Winners_of_an_earlier_season_are_not_shown_for_the_last_one()
-    {
-        Seasons.playerLastSeasonsInfo = new([new() { id = 24 }]);
-        test.server.Answer("/getSeason/", """[{"num":24,"leaders":[{"name":"Isaura"}]}]""");
-        test.test.Do(Seasons.Init);
-        test.Settle();
-        Assert.Single(Seasons.LastSeasonInfo!.leaders);
-        test.server.Answer("/getSeason/", "", 500);
-        UIEventManager.TriggerEvent(Events.RestartEvent);
-        test.test.Do(Seasons.Init);
-        test.Settle();
-        Assert.Null(Seasons.LastSeasonInfo);
     }
 
     [Fact]

@@ -62,13 +62,16 @@ public sealed class SeasonScreenTests : IDisposable
         Tap("Board2");
         Assert.Contains(Below(Seen<Widget>(Boards)).OfType<Label>(), label => label.Key == "VH_LB_PAST_NONE");
         Assert.Null(test.test.scene.Find("League0"));
+    }
 
-        UIEventManager.TriggerEvent(Events.RestartEvent); // the season has ended
+    [Fact]
+    public void Past_boards_show_their_winners()
+    {
         test.server.Answer(
             "/getSeason/",
             """[{"server":"EU","leagueIndex":1,"num":24,"leaderboardPlayer":"{\"c\":1,\"lB\":[{\"u\":\"Isaura\"}]}"}]"""
         );
-        Tap("Board0");
+        Open(Screen.LeaderBoard);
         Tap("Board2");
         Assert.NotNull(test.test.scene.Find("League1"));
         Assert.Null(test.test.scene.Find("League0"));

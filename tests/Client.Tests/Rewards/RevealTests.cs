@@ -70,15 +70,6 @@ public sealed class RevealTests : IDisposable
     }
 
     [Fact]
-    public void A_restart_releases_the_counters()
-    {
-        var (waits, flies) = (store.test.Hear(Events.WaitGold), store.test.Hear(Events.AnimatedGold));
-        store.test.Do(() => hub.rewardList.SetupReward(new() { gold = 20 }));
-        store.test.Do(() => UIEventManager.TriggerEvent(Events.RestartEvent));
-        Assert.Equal((false, "False", 0), (Open, waits[^1], flies.Count));
-    }
-
-    [Fact]
     public void A_reward_can_be_told_step_by_step()
     {
         var (types, gold, sapphires) = (store.test.Hear(Events.ACH_REWARD), store.test.Hear("Gold"), store.test.Hear("SmallSapphir"));

@@ -63,6 +63,7 @@ public sealed class SplashTests : IDisposable
         Assert.Null(Alert());
         test.Wait(61);
         Press("VH_RESTART");
+        test.Step(2);
         Assert.Null(Alert());
         Assert.False(test.hub.startUpService.mustUnlinkAndRestart);
 

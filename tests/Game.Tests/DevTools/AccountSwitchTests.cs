@@ -19,7 +19,7 @@ public sealed class AccountSwitchTests : IDisposable
         var tool = game.Scene.First<AccountController>(true)!;
         tool.Node.Below().OfType<Field>().Single().Text = "Aelis";
         game.Do(() => _ = tool.ChangeAccount());
-        game.Until(() => game.Hub.gameRestarting);
+        game.UntilRestart();
         game.Load();
         Assert.Equal("Aelis", game.Hub.gameData.player.username);
         game.Do(game.Hub.RestartGame);

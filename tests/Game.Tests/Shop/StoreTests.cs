@@ -36,7 +36,6 @@ public sealed class StoreTests : IDisposable
         Assert.True(cuts < 0);
 
         game.Do(() => game.Hub.RestartGame());
-        game.Until(() => game.Hub.gameRestarting);
         game.Load();
         Assert.Equal(before + 400, game.Hub.gameData.player.sapphire);
         Assert.Empty(Pending);

@@ -12,14 +12,12 @@ public sealed class LiveGame : IDisposable
     readonly Stopwatch watch = Stopwatch.StartNew();
     readonly ServerOptions options;
     readonly WorldClock clock = new();
-    readonly SynchronizationContext frame;
     double last;
 
     public LiveGame(HttpMessageHandler? wire = null, IRenderer? renderer = null, bool onboarding = false)
     {
         var before = SynchronizationContext.Current;
         Scene = new(new Clock(DateTime.UtcNow)) { Renderer = renderer ?? new PictureRenderer(1280, 720) };
-        frame = SynchronizationContext.Current!;
         Log.Written += Note;
         options = new()
         {
@@ -59,6 +57,13 @@ public sealed class LiveGame : IDisposable
         clock.Speed = 1;
     }
 
+    /// <summary>Until a new game has taken the place of this one.</summary>
+    public void UntilRestart()
+    {
+        var old = Hub;
+        Until(() => Hub != old);
+    }
+
     /// <summary>For <see cref="Until"/>: so much of the game's time has passed from now on.</summary>
     public Func<bool> After(double seconds)
     {
@@ -73,7 +78,7 @@ public sealed class LiveGame : IDisposable
     public void Step(double seconds) => Do(() => Scene.Step(seconds, clock.Now));
 
     /// <summary>As the frame does it. What sends a request elsewhere gets its answer while a frame runs.</summary>
-    public void Do(Action action) => frame.Do(action);
+    public void Do(Action action) => Scene.Frames.Do(action);
 
     /// <summary>A new player takes the name that is proposed. Time runs slowly meanwhile, or a busy machine would look like a dead server.</summary>
     public void Load()

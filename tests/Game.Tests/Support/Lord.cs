@@ -11,7 +11,7 @@ namespace Vardholm.Game;
 /// </summary>
 public sealed class Lord : IDisposable
 {
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("vardholm-lord");
+    readonly DirectoryInfo folder;
     readonly Stopwatch watch = Stopwatch.StartNew();
     readonly Scene scene;
     readonly Desktop.Player player;
@@ -20,29 +20,35 @@ public sealed class Lord : IDisposable
     Task act = Task.CompletedTask;
     double last;
 
-    public Lord(string address, Func<DateTime> time)
+    public Lord(string address, Func<DateTime> time, string folder)
     {
         this.time = time;
+        this.folder = new(folder);
         var before = SynchronizationContext.Current;
-        scene = new(new Clock(time())) { Device = new TestDevice { Id = folder.Name } };
+        scene = new(new Clock(time())) { Device = new TestDevice { Id = this.folder.Name } };
         frame = SynchronizationContext.Current!;
         player = new(scene, TimeSpan.FromSeconds(20));
-        var files = new DataFolder(folder.FullName);
+        var files = new DataFolder(folder);
         GameScene.Build(scene, files, new Preferences(files));
         Hub.accounts = Task.FromResult(address);
-        UIEventManager.StartListening(nameof(FSMEvents.EventsName.LoadComplete), _ => Hub.tutorialController.SkipAllTuto());
+        SkipLessons();
+        scene.Renewed += SkipLessons;
         SynchronizationContext.SetSynchronizationContext(before);
     }
 
     static GameManager Hub => GameManager.instance!;
 
+    static void SkipLessons() => UIEventManager.StartListening(nameof(FSMEvents.EventsName.LoadComplete), _ => Hub.tutorialController.SkipAllTuto());
+
     /// <summary>A new client of his own on a server.</summary>
     /// <param name="time">The time of day, unless it is that of the wall.</param>
-    public static dynamic Join(string address, Func<DateTime>? time = null) =>
+    /// <param name="folder">That of a lord who has left: he starts his program anew.</param>
+    public static dynamic Join(string address, Func<DateTime>? time = null, string? folder = null) =>
         Activator.CreateInstance(
             new Realm().LoadFromAssemblyName(typeof(Lord).Assembly.GetName()).GetType(typeof(Lord).FullName!)!,
             address,
-            time ?? (() => DateTime.UtcNow)
+            time ?? (() => DateTime.UtcNow),
+            folder ?? Directory.CreateTempSubdirectory("vardholm-lord").FullName
         )!;
 
     public string Name => Hub.gameData.player.username;
@@ -106,9 +112,19 @@ public sealed class Lord : IDisposable
     /// <summary>How he stands to another lord.</summary>
     public bool IsAlliedWith(string playerId) => Hub.gameData.IsInMyClan(playerId);
 
-    public void Dispose()
+    /// <summary>All that his game knows.</summary>
+    public Dictionary<string, string> Knowledge => Snapshot.Take(scene);
+
+    /// <summary>Ends his program. What he has in his folder stays.</summary>
+    public string Leave()
     {
         frame.Do(scene.Quit);
+        return folder.FullName;
+    }
+
+    public void Dispose()
+    {
+        Leave();
         folder.Delete(recursive: true);
     }
 

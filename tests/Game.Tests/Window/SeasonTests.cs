@@ -11,11 +11,27 @@ public sealed class SeasonTests : IDisposable
     /// <summary>Seconds from the end of a season to the results, on a busy machine.</summary>
     const double Change = 25;
 
+    /// <summary>What may differ between a game that went on and one that was just started.</summary>
+    static readonly List<string> differs =
+    [
+        ".SessionTicket", // each login has its own
+        ".Token",
+        ".achievementToSend", // the account hears of them once a minute
+        ".bookmarks", // cleared with the old land, and written so since
+        "regionList", // as they came, and drawn as far as they were looked at
+        "Addressable", // what had to be fetched lies there now
+        "cacheController.refusal", // the files of the old land are dropped once
+        "isOnNewLand", // a land is new once
+        ".pastRequest",
+        ".tip", // drawn by lot
+        "_idleLastPotValueChanged", // a time
+    ];
+
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("vardholm-season");
     readonly WorldClock clock = new();
     readonly GameServer server;
-    readonly dynamic keen,
-        fickle;
+    readonly dynamic fickle;
+    dynamic keen;
     dynamic[] here;
 
     public SeasonTests()
@@ -106,5 +122,33 @@ public sealed class SeasonTests : IDisposable
             GoHome(lord);
         Assert.Equal((3, 2), (Record(keen).Seasons.Count, Record(fickle).Seasons.Count));
         Assert.Equal([23, 24, 25], server.Game.World.PastSeasons.Select(season => season.Number));
+    }
+
+    /// <summary>Whoever stays over a season's end has the same game before him as one who starts the program now.</summary>
+    [Fact]
+    public void A_restart_in_place_leaves_nothing_that_a_fresh_start_would_not_have()
+    {
+        here = [keen];
+        PlaySeason(23);
+        Rest();
+        Dictionary<string, string> stayed = keen.Knowledge;
+        here = [keen = Lord.Join(server.Address, () => clock.Now, (string)keen.Leave())];
+        Until(() => keen.Sees("Season 23 has ended"));
+        Rest();
+        Dictionary<string, string> fresh = keen.Knowledge;
+        string[] differences =
+        [
+            .. stayed
+                .Keys.Union(fresh.Keys)
+                .Where(path => stayed.GetValueOrDefault(path) != fresh.GetValueOrDefault(path) && !differs.Exists(path.Contains))
+                .Select(path => $"{path}: {stayed.GetValueOrDefault(path, "-")} | {fresh.GetValueOrDefault(path, "-")}"),
+        ];
+        Assert.True(differences.Length == 0, string.Join('\n', differences));
+    }
+
+    void Rest()
+    {
+        var standing = Stopwatch.StartNew();
+        Until(() => standing.Elapsed.TotalSeconds > 6);
     }
 }

@@ -8,16 +8,6 @@ public sealed class PendingReportController : Component
     /// <summary>Battles are being fought whose outcome is not known yet.</summary>
     public bool IsWaiting => pendingReports.Count > 0;
 
-    /// <summary>At every restart: the new session hears nothing of the old one's battles.</summary>
-    void Init()
-    {
-        foreach (var pending in pendingReports)
-            pending.battleFx = null;
-        pendingReports.Clear();
-    }
-
-    protected override void OnSetUp() => UIEventManager.StartListening(Events.RestartEvent, _ => Init(), Life);
-
     protected override void OnUpdate()
     {
         for (int i = pendingReports.Count - 1; i >= 0; i--)

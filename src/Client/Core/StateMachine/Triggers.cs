@@ -12,7 +12,6 @@ public static class Triggers
     public const string ClickOnMyCity = "ClickOnMyCity";
     public const string EndSeason = "EndSeason";
     public const string ExitClick = "ExitClick";
-    public const string ForceLoading = "ForceLoading";
     public const string Level = "Level";
     public const string LoadComplete = "LoadComplete";
     public const string OpenCityInformation = "OpenCityInformation";

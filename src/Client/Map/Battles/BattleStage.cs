@@ -32,11 +32,7 @@ public sealed class BattleStage : Component
     /// <summary>A new master's colour is still on its way to the borders of his land: they stay where they are.</summary>
     public bool KeepsBorders => Now < bordersMove;
 
-    protected override void OnSetUp()
-    {
-        UIEventManager.StartListening(Events.CustomMetaDataFSM, GoOn, Life);
-        UIEventManager.StartListening(Events.RestartEvent, _ => waiting.Clear(), Life);
-    }
+    protected override void OnSetUp() => UIEventManager.StartListening(Events.CustomMetaDataFSM, GoOn, Life);
 
     /// <summary>A place that the player sees now.</summary>
     public bool Sees(Vector3 place) =>

@@ -58,16 +58,6 @@ public sealed partial class MapDrawer : Component
             (Events.RefreshTerritories, RefreshTerritory),
         ];
 
-    public void ClearPools() => uiPool.Clear();
-
-    /// <summary>For a restart in place.</summary>
-    public void OnRestart()
-    {
-        regions = new(head: true);
-        (cities, marauders, lastRefreshBoxes) = ([], [], null);
-        standing.Clear();
-    }
-
     /// <summary>The camera looks at another place, or from another distance.</summary>
     public void OnFocusChanged(Vector3 center, float range)
     {

@@ -18,9 +18,6 @@ public sealed class MapRegionCreator : Component
     /// <summary>What all regions show. None before the first one.</summary>
     MapContentScriptable? content;
 
-    /// <summary>Counts the beginnings: a region of the session before is dropped.</summary>
-    int session;
-
     /// <summary>The region of the main city has been built.</summary>
     public bool isMainRegionLoaded;
 
@@ -40,21 +37,7 @@ public sealed class MapRegionCreator : Component
 
     protected override void OnSetUp() => workshop = new(Scene);
 
-    /// <summary>Begins with an empty map.</summary>
-    public void Initialize()
-    {
-        session++;
-        content = null;
-        isMainRegionLoaded = false; // a region of the session before may just have come
-        regionToLoad.Clear();
-        borderA.Clear();
-        borderB.Clear();
-        joinMatrixes.Clear();
-        foreach (var region in regionList)
-            region.Node.Destroy();
-        regionList.Clear();
-        hub.gameData.regions.OnNewRegionLoaded += CreateRegion;
-    }
+    public void Initialize() => hub.gameData.regions.OnNewRegionLoaded += CreateRegion;
 
     public void CreateRegion(RegionData region)
     {
@@ -77,7 +60,7 @@ public sealed class MapRegionCreator : Component
         {
             await Dress(hub.liveOpsContentServices.GetMapContent());
             while (regionToLoad.TryDequeue(out var region))
-                await Build(region, session);
+                await Build(region);
         }
         finally
         {
@@ -91,11 +74,9 @@ public sealed class MapRegionCreator : Component
         if (content == look)
             return;
         content = look;
-        int started = session;
         var built = await Task.WhenAll(regionList.Select(region => Make(region.View.Data, look)));
-        if (session == started)
-            foreach (var (region, next) in regionList.Zip(built))
-                region.View.Change(next);
+        foreach (var (region, next) in regionList.Zip(built))
+            region.View.Change(next);
     }
 
     Task<BuiltRegion> Make(RegionData region, MapContentScriptable look)
@@ -104,11 +85,9 @@ public sealed class MapRegionCreator : Component
         return workshop.Make(() => new BuiltRegion(region, look.eventBiome.GetBiomesFromID(region.Biome), hasTemples));
     }
 
-    async Task Build(RegionData region, int started)
+    async Task Build(RegionData region)
     {
         var built = await Make(region, content ??= hub.liveOpsContentServices.GetMapContent());
-        if (session != started)
-            return;
         var drawer = new RegionDrawer(built, workshop);
         Node.Add(new Node { Name = $"Region {region.Centre}", Components = [drawer] });
         regionList.Add(drawer);

@@ -8,9 +8,6 @@ public sealed partial class Regions
     readonly List<Loc> waitForDownloadList = [];
     Loc? downloading;
 
-    /// <summary>Counts the restarts: an answer to the session before is of no use.</summary>
-    int session;
-
     public void DownloadRegionAtLoc(Loc region)
     {
         if (OnNewRegionLoaded == null)
@@ -38,12 +35,9 @@ public sealed partial class Regions
 
     async void Download(Loc region)
     {
-        int started = session;
         downloading = region;
         Note($"Start downloading {region}");
         var answer = await hub.httpService.DownloadFile(VHApi.DownloadRegion(region), VHService.Base);
-        if (session != started)
-            return;
         downloading = null;
         if (answer is { End: HttpEnd.Finished, Status: 200 } && RegionData.FromFile(answer.Bytes) is { } data && data.Centre == region)
             Keep(answer.Bytes, data);
@@ -67,12 +61,5 @@ public sealed partial class Regions
     {
         Log.Warning($"{region} could not be downloaded");
         VHScheduler.GetInstance()?.ScheduleIn(() => DownloadRegionAtLoc(region), Utils.dateNow.AddSeconds(secondsBeforeNextTry));
-    }
-
-    void ForgetDownloads()
-    {
-        session++;
-        downloading = null;
-        waitForDownloadList.Clear();
     }
 }

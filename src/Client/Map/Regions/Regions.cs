@@ -34,8 +34,6 @@ public sealed partial class Regions(DataFolder files)
     /// <param name="isInit">All of them; otherwise only when an own city lies in a region that is new to the player.</param>
     public void RefreshMyRegions(bool isInit)
     {
-        if (hub.isReloading)
-            return;
         var fresh = new HashSet<Loc>();
         foreach (var place in me.cities)
             if (hub.gameData.GetCity(place) is { } city && (me.regions.Add(city.regionLoc) || isInit) && fresh.Add(city.regionLoc))
@@ -58,8 +56,6 @@ public sealed partial class Regions(DataFolder files)
 
     public void RefreshRegionWithCameraPos(Vector3 focus)
     {
-        if (hub.isReloading)
-            return;
         foreach (var region in serverRegion)
             if (Vector3.DistanceSquared(Hex.World(region), focus) < nearCamera && !ramRegionLocs.Contains(region) && !IsOnItsWay(region))
                 DownloadRegionAtLoc(region);
@@ -86,17 +82,6 @@ public sealed partial class Regions(DataFolder files)
     {
         reducedRamRegionLocs.Clear();
         reducedRamRegionLocs.AddRange(ramRegionLocs.Select(RegionGrid.Reduce));
-    }
-
-    /// <summary>For a restart in place: the files stay, all else begins anew.</summary>
-    public void ClearRegionData()
-    {
-        serverRegion.Clear();
-        allRegionLocs.Clear();
-        ramRegionLocs.Clear();
-        reducedRamRegionLocs.Clear();
-        ForgetDownloads();
-        OnNewRegionLoaded = null;
     }
 
     void Note(string text)

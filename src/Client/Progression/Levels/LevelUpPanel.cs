@@ -22,9 +22,6 @@ public sealed partial class LevelUpPanel : Component
             hub.battleStage.Then(() => hub.fsmController.SetTrigger(Triggers.Level));
     }
 
-    /// <summary>The next loading brings what the server has granted.</summary>
-    protected override void OnSetUp() => UIEventManager.StartListening(Events.RestartEvent, _ => gifts.Clear(), Life);
-
     protected override void OnEnable()
     {
         if (rewards == null)

@@ -9,9 +9,6 @@ public sealed class LeaderBoardController : Component
     /// <summary>None until the server has answered. Only what exists is in it: before the first season has ended, nothing.</summary>
     public PassedLeaderboard[]? passedLeaderboards { get; private set; }
 
-    /// <summary>A season may have ended: then the last one is another.</summary>
-    protected override void OnSetUp() => UIEventManager.StartListening(Events.RestartEvent, _ => passedLeaderboards = null, Life);
-
     protected override void OnStart()
     {
         Add(LeaderBoardType.PLAYER, VHApi.GetLeaderBoardKPTop);

@@ -13,7 +13,6 @@ sealed class LeagueExplanationPanel : Component
     {
         Name = "LeagueExplanation",
         Active = false,
-        Components = [new Passing()],
         TitleKey = "VH_LEAGUE_ALL",
     };
 

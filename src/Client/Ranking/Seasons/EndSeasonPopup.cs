@@ -5,11 +5,8 @@ namespace Vardholm.Client;
 /// </summary>
 public sealed partial class EndSeasonPopup : Component
 {
-    const double Falls = 7.5,
+    const double Falls = 5,
         Rises = 1.2;
-
-    /// <summary>Seconds after which it hides everything and the herald has begun to speak.</summary>
-    const double Covers = 5;
 
     /// <summary>Seconds of loading. After them the loading screen says more than a curtain.</summary>
     const double Patience = 20;
@@ -23,17 +20,21 @@ public sealed partial class EndSeasonPopup : Component
     public void OnEndSeason(string _)
     {
         Node.Active = true;
-        Mover.Of(Node).Play(Falls, Ease.InOutSine, OnUpdateEndSeason);
+        Mover.Of(Node).Play(Falls, Ease.InOutSine, OnUpdateEndSeason, then: hub.RestartGame);
         hub.httpService.AbortAllRequest();
         hub.httpService.Lock = true; // the old land takes no more orders
-        Run(LeadOn);
     }
 
-    async Task LeadOn()
+    /// <summary>In the game that begins behind it.</summary>
+    public void StayClosed()
     {
-        await RealSeconds(Covers);
-        hub.httpService.Lock = false;
-        hub.RestartGame();
+        Node.Active = true;
+        OnUpdateEndSeason(1);
+        Run(Open);
+    }
+
+    async Task Open()
+    {
         double end = Scene.Clock.Now + Patience;
         await Until(() => !hub.mainScreen.Node.Shown || hub.mainScreen.hasThrownError || hub.popup.PopupIsActive || Scene.Clock.Now >= end);
         Mover.Of(Node).Play(Rises, Ease.InOutSine, way => OnUpdateEndSeason(1 - way), then: () => Node.Active = false);

@@ -31,11 +31,6 @@ public sealed partial class SeasonController : Component
 
     public string TimeLeftBeforeEndSeason => IsSeasonFinished() ? "" : Utils.FormatDate2Infos(GameSettings.dateFinSaison - Utils.dateNow);
 
-    protected override void OnSetUp() => UIEventManager.StartListening(Events.RestartEvent, Forget, Life);
-
-    /// <summary>Each loading clears the plans of the one before, the season's end among them.</summary>
-    void Forget(string _) => (_isInitialized, LastSeasonInfo) = (false, null);
-
     /// <summary>Once for each loading, as soon as somebody asks.</summary>
     public void Init()
     {

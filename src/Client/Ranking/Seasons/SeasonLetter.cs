@@ -14,7 +14,6 @@ sealed class SeasonLetter : Window
     public SeasonLetter(string name, string buttonKey, Action leave)
     {
         (Name, Active, Width, Height, Close) = (name, false, 1440, 930, leave);
-        Add(new Passing());
         Page = new Column
         {
             Gap = 22,

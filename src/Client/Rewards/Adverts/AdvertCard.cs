@@ -23,8 +23,6 @@ public sealed partial class AdvertCard : Component, IAdverts, IBack
         return shown.Task;
     }
 
-    protected override void OnSetUp() => UIEventManager.StartListening(Events.RestartEvent, _ => End(AdvertEnd.Failed), Life);
-
     protected override void OnUpdate() => ShowTime(Left);
 
     float Left => Math.Max(0, seconds - (float)(Scene.Clock.Now - start));

@@ -8,7 +8,9 @@ public static class AdvertGift
 
     /// <summary>An advert was watched whose gift has not arrived: the next try needs no advert.</summary>
     const string Owed = "AdvertOwed";
-    static bool underWay;
+
+    /// <summary>The game in which one is being taken: a restart breaks it off.</summary>
+    static GameManager? underWay;
 
     public static bool IsVip => Pass.Monthly.Standing == Pass.State.Subscribed;
 
@@ -19,9 +21,9 @@ public static class AdvertGift
     /// <param name="from">Names the button for the tracking.</param>
     public static async Task Take(string placement, string from)
     {
-        if (underWay || !IsAvailable)
+        if (underWay == hub || !IsAvailable)
             return;
-        underWay = true;
+        underWay = hub;
         try
         {
             if (IsVip || hub.preferences.Int(Owed) == 1 || await Watch(placement, from))
@@ -29,7 +31,7 @@ public static class AdvertGift
         }
         finally
         {
-            underWay = false;
+            underWay = null;
         }
     }
 

@@ -25,7 +25,6 @@ public sealed partial class AchievementRewardAnim : Component, IBack
 
     protected override void OnSetUp()
     {
-        UIEventManager.StartListening(Events.RestartEvent, BreakOff, Life);
         UIEventManager.StartListening(Events.ClickFromTuto, _ => OnClickClose(), Life);
     }
 
@@ -188,13 +187,6 @@ public sealed partial class AchievementRewardAnim : Component, IBack
             UIEventManager.TriggerEvent(waits, false.ToString());
         else
             UIEventManager.TriggerEvent(flies, amount);
-    }
-
-    /// <summary>Nothing flies any more, but the counters go on.</summary>
-    void BreakOff(string _)
-    {
-        setAnimationGold = setAnimationSapphire = "";
-        Finish();
     }
 
     void Forget()

@@ -12,7 +12,7 @@ partial class PopUpPromo
     public Widget Layout()
     {
         window.Close = Close;
-        return Shade.Over(window, this, new Passing());
+        return Shade.Over(window, this);
     }
 
     void Close() => Node.Active = false;

@@ -73,7 +73,7 @@ public sealed class RedeemPanelScript : Component
         {
             Name = "RedeemPanel",
             Active = false,
-            Components = [this, new Passing()],
+            Components = [this],
             Children = [Shade.With(Close), window],
         };
     }

@@ -45,8 +45,6 @@ public sealed class LocalStore : Component, IStore
 
     static string Me => me._id;
 
-    protected override void OnSetUp() => UIEventManager.StartListening(Events.RestartEvent, _ => Answer(Purchase.Cancelled), Life);
-
     public Widget Layout()
     {
         dialog.Buttons =

@@ -113,7 +113,9 @@ partial class StartUpRun
         Splash.RefreshLoadingBar(.7f);
         var home = store.player.mainCityLoc;
         hub.mapRegionCreator.Initialize();
-        hub.camController.GoToPosition(VHNotifications.HaveNewFocus ? VHNotifications.FocusCity : home);
+        hub.camController.GoToPosition(
+            VHNotifications.HaveNewFocus && me.cities.Contains(VHNotifications.FocusCity) ? VHNotifications.FocusCity : home
+        );
         var known = new TaskCompletionSource<bool>();
         store.regions.RequestRegionLocsOnPreloadingBox(home, () => known.SetResult(true), () => known.SetResult(false));
         bool answered = await known.Task;

@@ -58,13 +58,6 @@ public sealed class TutoSlider : Component
         UIEventManager.StartListening(Events.ShowTutoSlider, Show, Life);
         UIEventManager.StartListening(Events.HideTutoSlider, Hide, Life);
         UIEventManager.StartListening(Events.OnIncrementTutoSlider, Increment, Life);
-        UIEventManager.StartListening(Events.RestartEvent, StartAnew, Life);
-    }
-
-    void StartAnew(string _)
-    {
-        (targetValue, slider.Value, all.Active) = (0, 0, false);
-        Mark();
     }
 
     void Show(string _)

@@ -4,12 +4,7 @@ partial class HeroTipsPanelScript
 {
     const float Lean = 3.2f;
 
-    readonly Stack panel = new()
-    {
-        Name = "HeroTipsPanel",
-        Active = false,
-        Components = [new Passing()],
-    };
+    readonly Stack panel = new() { Name = "HeroTipsPanel", Active = false };
     readonly Stack deck = new()
     {
         Width = TipCard.Size.X,

@@ -35,15 +35,6 @@ public sealed class Popup : Component
 
     public void Init() => Hide();
 
-    protected override void OnSetUp() => UIEventManager.StartListening(Events.RestartEvent, Forget, Life);
-
-    /// <summary>What was asked concerns a game that is no more.</summary>
-    void Forget(string _)
-    {
-        stackList.Clear();
-        Hide();
-    }
-
     /// <summary>Something to know.</summary>
     public void Tell(string msg, VHPopUpType visu, string title = "") => Set(msg, Utils.Text("VH_OK"), null, visu, title);
 

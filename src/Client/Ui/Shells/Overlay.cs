@@ -8,7 +8,6 @@ public class Overlay : Stack
     public Overlay(string titleKey, float width, float height)
     {
         Active = false;
-        Add(new Passing());
         Add(Shade.With(Close));
         Add(
             window = new Window

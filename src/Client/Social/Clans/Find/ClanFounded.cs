@@ -65,8 +65,6 @@ public sealed class ClanFounded : Component, IBack
         };
     }
 
-    protected override void OnSetUp() => UIEventManager.StartListening(Events.RestartEvent, _ => Close(), Life);
-
     public void Open(string name, Standard banner)
     {
         (clanName.Text, hall.Banner) = (name, banner);

@@ -10,7 +10,6 @@ public sealed class ClanQuestPopUp : Component
         Width = 1240,
         Height = 860,
         Active = false,
-        Components = [new Passing()],
     };
     readonly Label descTMP = new()
     {
