@@ -79,8 +79,9 @@ public sealed partial class ArmyMovementMono
         var above = Place + new Vector3(0, 2.1f * Size, 0);
         var corner = Scene.Renderer.Camera.ToScreen(above, Scene.Renderer.Size) / Canvas!.Density - new Vector2(info.Box.Width / 2, info.Box.Height);
         info.Move = corner;
-        if (type != Type.ToEnemy && cities?.Names(SKRect.Create(corner.X, corner.Y, info.Box.Width, info.Box.Height)) == true)
-            info.Opacity = 0; // a moment later it has passed the city
+        var place = SKRect.Create(corner.X, corner.Y, info.Box.Width, info.Box.Height);
+        if (cities?.IsUnderHud(place) == true || type != Type.ToEnemy && cities?.Names(place) == true)
+            info.Opacity = 0; // a moment later it has passed
     }
 
     /// <param name="closely">Few enough armies are seen for their details to matter.</param>

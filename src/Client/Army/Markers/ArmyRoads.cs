@@ -44,8 +44,8 @@ sealed class ArmyRoads
             if (army.path is not { } way)
                 continue;
             var material = army.type == ArmyMovementMono.Type.ToEnemy ? toEnemyPath_Mat : toFriendPath_Mat;
-            // No arrows before the target: they would hide it.
-            for (int i = 1; i < way.Length; i++)
+            // No arrows before the target and the city they come from: they would hide them.
+            for (int i = 1; i < way.Length - 1; i++)
             {
                 var (from, to) = (way.Tiles[i + 1], way.Tiles[i]);
                 if (!marked.Add((material, from, to)))

@@ -74,12 +74,14 @@ public sealed class CityLabels : Component
     /// <summary>Puts a label in its place, and lets it go where it would look out from behind the HUD.</summary>
     public void Fade(Widget label, Vector2 corner, bool shows)
     {
-        shows = shows && hud?.Covers(SKRect.Create(corner.X, corner.Y, label.Box.Width, label.Box.Height)) != true;
+        shows = shows && !IsUnderHud(SKRect.Create(corner.X, corner.Y, label.Box.Width, label.Box.Height));
         float step = Scene.Clock.Delta / fadeTime;
         label.Opacity = Math.Clamp(label.Opacity + (shows ? step : -step), 0, 1);
         if (label.Opacity > 0)
             label.Move = corner;
     }
+
+    public bool IsUnderHud(SKRect place) => hud?.Covers(place) == true;
 
     /// <summary>A city's name can be read there, in canvas units.</summary>
     public bool Names(SKRect place) =>

@@ -71,7 +71,7 @@ static class FlatShapes
     /// <summary>A step of an army's way, pointing along +z, on a shadow that keeps it legible on any ground.</summary>
     public static readonly Mesh Arrow = Make(shape =>
     {
-        Add(1.35f, 0, shade);
+        Add(1.5f, 0, shade with { A = 220 });
         Add(1, .02f, White(1));
 
         void Add(float size, float y, Rgba color)
