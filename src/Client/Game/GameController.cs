@@ -8,7 +8,6 @@ public sealed class GameController : Component
     /// <summary>Seconds between two ticks. A tick credits the time that has passed on the server's clock.</summary>
     public float goldUpdateFrequency = .5f;
     double _nextUpdate;
-    DateTime credited;
     bool _canUpdate;
 
     /// <summary>Gold of the last tick.</summary>
@@ -31,7 +30,6 @@ public sealed class GameController : Component
     void StartUpdateGoldAndArmy(string _)
     {
         _canUpdate = true;
-        credited = Utils.dateNow;
         Tick();
     }
 
@@ -51,8 +49,8 @@ public sealed class GameController : Component
     void LocalUpdateGoldAndArmy(GameData data, SkillsManager skills)
     {
         bool isStaged = GameManager.instance is { gameInfo.IsInOnboardingTutorial: true }; // its end sets what the player has
-        double seconds = isStaged ? 0 : Math.Max(0, (Utils.dateNow - credited).TotalSeconds);
-        credited = Utils.dateNow;
+        double seconds = isStaged ? 0 : Math.Max(0, (Utils.dateNow - data.player.creditedUntil).TotalSeconds);
+        data.player.creditedUntil = Utils.dateNow;
         goldGain = totalArmy = totalArmyProd = totalGoldProd = 0;
         cityDatasList = [];
         float goldFactor = 1 + skills.GetSkill(Skills.Prosperous) / 100;

@@ -75,26 +75,19 @@ public sealed partial class GameManager
         mainScreen.RefreshLoadingBar(.9f);
         gameData.bookmarks.LoadData(gameInfo.pFUserData.bookmarks);
         skillsManager.InitSkillsFromTemples();
-        UIEventManager.TriggerEvent(Events.Sapphire, NumberFormat.Saphirs(gameData.player.sapphire));
-        xpController.Init();
-        calendarReward.Init();
+        FollowPlayer();
         idleRecruiter.Init();
         gameGuide.Init();
         watcherBtn.Init();
         Progress("LOAD09");
-        bundlesManager.Initialize();
         uiManager.newsButtonUIG.Init();
         uiManager.templierPanel.Init();
         Progress("LOAD10");
         shopController.Init();
         Progress("LOAD11");
         tutorialFSM.Init();
-        dailyQuestManager.RefreshDailyQuests();
         Progress("LOAD12");
         seasonController.Init();
-        gamePlayEventLiveOpsManager.Init();
-        shopLiveOpsManager.Init();
-        questManager.Init();
         clanController.Init();
         uiManager.clanNotifPanel.Init();
         Progress("LOAD13");
@@ -103,9 +96,23 @@ public sealed partial class GameManager
         UIEventManager.TriggerEvent(Events.RefreshIconsOnInitGame);
         Log.Info("GAME IS LOADED");
         Run(WaitForLocalization);
-        WatchTheWatcher();
         uiManager.OnGameStart();
         mainScreen.RefreshLoadingBar(1);
+    }
+
+    /// <summary>What follows from the player's record and the settings: here, and whenever the game has read them anew.</summary>
+    public void FollowPlayer()
+    {
+        UIEventManager.TriggerEvent(Events.Sapphire, NumberFormat.Saphirs(gameData.player.sapphire));
+        xpController.Init();
+        calendarReward.Init();
+        bundlesManager.Initialize();
+        dailyQuestManager.RefreshDailyQuests();
+        gamePlayEventLiveOpsManager.Init();
+        shopLiveOpsManager.Init();
+        questManager.Init();
+        expeditionUpdater.InitFromLoadPlayer(gameData.player.pex);
+        WatchTheWatcher();
     }
 
     /// <summary>The border of the screen shows whether the watcher protects the player: now and at his next two changes.</summary>

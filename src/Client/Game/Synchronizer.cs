@@ -17,6 +17,9 @@ public sealed class Synchronizer : Component
     double notifCheckDeltaTime;
     double internalMessageTime;
 
+    /// <summary>When the server's next day has begun.</summary>
+    DateTime newDay;
+
     GameData? gameData;
 
     public bool IsSynchronizeActive { get; private set; }
@@ -32,6 +35,7 @@ public sealed class Synchronizer : Component
         playersDeltaTime = Now + playersDelay;
         movmentsDeltaTime = Now + movmentsDelay;
         internalMessageTime = Now + internalMessageDelay;
+        newDay = Tomorrow(gameData.player.creditedUntil);
         IsSynchronizeActive = true;
     }
 
@@ -55,6 +59,19 @@ public sealed class Synchronizer : Component
             internalMessageTime = Now + internalMessageDelay;
             hub.messagerineInterneService.GetInternalMessage();
         }
+        if (Utils.dateNow >= newDay)
+            Run(BeginDay);
+    }
+
+    /// <summary>With a margin for clocks that do not quite agree.</summary>
+    static DateTime Tomorrow(DateTime date) => date.Date.AddDays(1).AddSeconds(2);
+
+    /// <summary>At its midnight the server gives back what may be done once a day or week. Only the whole record tells all of it.</summary>
+    async Task BeginDay()
+    {
+        newDay = Utils.dateNow.AddMinutes(2); // unless this goes well
+        if (await hub.dataService.ReadAnew())
+            newDay = Tomorrow(Utils.dateNow);
     }
 
     public void RefreshMyPlayer()

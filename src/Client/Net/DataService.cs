@@ -27,7 +27,8 @@ public sealed partial class DataService(GameManager hub)
             step = "GD_4_02_C";
             SyncSeasonBundle(data);
             SyncDate(data.date);
-            Store.player.gold = Math.Floor(data.gold);
+            Store.player.creditedUntil = Utils.FromMilliSec(data.date);
+            hub.cityGrowth.SetGold(Math.Floor(data.gold));
             SyncOwnCities(data.cities, data.temples);
             // Before the armies: those of clan-mates are no threat.
             step = "GD_4_07_D";
@@ -56,6 +57,9 @@ public sealed partial class DataService(GameManager hub)
         callback?.Invoke();
         return true;
     }
+
+    /// <summary>All that loading reads of the player, while the game goes on. False when the server did not tell everything.</summary>
+    public async Task<bool> ReadAnew() => await hub.settingController.Refresh() && await Store.RereadMyPlayer() && await SyncAllData();
 
     /// <param name="dateTicksServeur">Milliseconds since 1970.</param>
     public void SyncDate(long dateTicksServeur) => Utils.spanDiff = Utils.FromMilliSec(dateTicksServeur) - hub.Scene.Clock.Utc;

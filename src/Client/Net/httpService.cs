@@ -50,6 +50,9 @@ public sealed partial class httpService : IDisposable
 
     public bool IsWaiting => pendingRequest.Count > 0;
 
+    /// <summary>How many requests have been sent so far.</summary>
+    public int Asked { get; private set; }
+
     /// <summary>
     /// The answer goes to the callback if the code table delivers it. Otherwise, also when the request is refused here, `failed` is
     /// called once. True when the request was sent.
@@ -191,6 +194,7 @@ public sealed partial class httpService : IDisposable
     async Task<VHResponseInfo?> Exchange(VHRequestInfo request, HttpCall call)
     {
         pendingRequest.Add(call);
+        Asked++;
         UIEventManager.TriggerEvent(Events.LaunchWebRequest, $"{call.Address}");
         log.Write(["SendRequest", TrafficLog.Now, $"{call.Address}"], Shown(request));
         try

@@ -161,7 +161,7 @@ public sealed class ExpeditionTests : IDisposable
         Assert.Equal(30.5, (Trip.claimDate - Utils.dateNow).TotalMinutes, 1);
         Assert.Equal([2, 4], Trip.availableExpeditions.Select(type => type.id));
 
-        double gold = world.me.gold;
+        double gold = Math.Round(world.me.gold);
         world.server.Answer("/player/ex/claim", """[{"gold":300},{"gold":200}]""");
         Order(Trip.Teleport);
         Assert.Equal((ExpeditionState.NONE, gold + 500), (Trip.expeditionState, Math.Round(world.me.gold)));

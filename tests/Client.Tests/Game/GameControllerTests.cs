@@ -39,6 +39,7 @@ public sealed class GameControllerTests : IDisposable
         test.Wait(2);
         Assert.Equal(0, data.player.gold);
 
+        data.player.creditedUntil = Utils.dateNow; // by the server
         UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.LoadComplete));
         test.scene.Step(1);
         Assert.Equal((10, 1002), (data.player.gold, city.armyAmount));

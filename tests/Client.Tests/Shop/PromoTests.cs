@@ -8,6 +8,13 @@ public sealed class PromoTests : IDisposable
     GameManager hub => store.hub;
     PopUpPromo Promo => hub.uiManager.popUpPromo!;
 
+    public PromoTests()
+    {
+        store.test.Do(() => hub.fsmController.SetTrigger(Triggers.LoadComplete));
+        hub.gameInfo.SetGameIsLoad();
+        store.test.Wait(.3);
+    }
+
     public void Dispose() => store.Dispose();
 
     /// <summary>The most important one, once on each device, and nothing before a finished season has been looked at.</summary>
@@ -18,8 +25,26 @@ public sealed class PromoTests : IDisposable
         Assert.Equal("VH_POPUP_ADVISORS_TITLE", Load());
         Assert.NotEqual("VH_POPUP_ADVISORS_TITLE", Load());
         hub.preferences.Set("PromoAdv", 0);
+        store.me.dateWeaponMaster = store.me.dateCommander = store.me.dateWatcher = store.me.dateRecolter = Utils.dateNow.AddDays(1);
+        store.me.startHourWatcher = 1;
+        Assert.NotEqual("VH_POPUP_ADVISORS_TITLE", Load()); // they serve already
+        store.me.dateCommander = default;
         store.me.newSeason = true;
         Assert.Null(Load());
+    }
+
+    /// <summary>Such as that of new recruits.</summary>
+    [Fact]
+    public void What_is_told_waits_until_the_screen_that_opened_first_is_closed()
+    {
+        store.me.level = 50;
+        store.test.Do(() => Ways.Open(Screen.IdleRecruiter));
+        store.test.Do(Promo.ShowPopUp);
+        store.test.Wait(3);
+        Assert.False(Promo.Node.Active);
+        store.test.Do(Ways.Close);
+        store.test.Wait(.5);
+        Assert.True(Promo.Node.Active);
     }
 
     /// <summary>An offer shows itself once, whether or not its button is ever to be seen.</summary>
@@ -42,14 +67,13 @@ public sealed class PromoTests : IDisposable
         hub.bundlesManager.SetupPromoBundle("""{"startDate":"2024-03-04","endDate":"2024-03-18","reward":{"sd":5}}""");
         store.test.Do(hub.shopController.Init);
         store.Settle();
-        store.test.Do(() => hub.fsmController.SetTrigger(Triggers.LoadComplete));
         Assert.Equal([true, true, true, false, false], Enumerable.Range(0, 5).Select(_ => Shows()).ToList());
 
         bool Shows()
         {
             store.test.Do(hub.bundlesManager.Initialize);
             store.test.Do(Promo.ShowPopUp);
-            store.test.Wait(.5);
+            store.test.Wait(1.2);
             bool shown = hub.uiManager.bundlesPanel.Node.Active;
             store.test.Do(Ways.Close);
             store.test.Wait(.5);
@@ -77,6 +101,7 @@ public sealed class PromoTests : IDisposable
     string? Load()
     {
         store.test.Do(Promo.ShowPopUp);
+        store.test.Wait(.7);
         if (!Promo.Node.Active)
             return null;
         var title = Gallery.Labels(Promo.Node).First(label => label.Name == "Title").Key;

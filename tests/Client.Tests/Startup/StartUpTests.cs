@@ -79,7 +79,8 @@ public sealed class StartUpTests : IDisposable
             """{"_id":"me","u":"Aelis","piv":{"eX":{"t":[1,2],"s":TRIP}}}""".Replace("TRIP", Json.Write(Json.Write(trip)))
         );
         test.server.Answer("/player/loadData/", $$"""{"date":{{new DateTimeOffset(serverTime).ToUnixTimeMilliseconds()}},""" + LoadData[1..]);
-        Until(() => hub.expeditionUpdater.expeditionManager.expeditionState == ExpeditionState.RUN);
+        Until(() => Utils.spanDiff > TimeSpan.FromHours(1));
+        test.Do(hub.FollowPlayer);
         Assert.Equal(4, hub.expeditionUpdater.expeditionManager.Diary.Count); // the start and three steps
     }
 

@@ -14,10 +14,11 @@ public sealed class LiveGame : IDisposable
     readonly WorldClock clock = new();
     double last;
 
-    public LiveGame(HttpMessageHandler? wire = null, IRenderer? renderer = null, bool onboarding = false)
+    public LiveGame(HttpMessageHandler? wire = null, IRenderer? renderer = null, bool onboarding = false, DateTime? date = null)
     {
+        clock.Skip((date ?? clock.Now) - clock.Now);
         var before = SynchronizationContext.Current;
-        Scene = new(new Clock(DateTime.UtcNow)) { Renderer = renderer ?? new PictureRenderer(1280, 720) };
+        Scene = new(new Clock(clock.Now)) { Renderer = renderer ?? new PictureRenderer(1280, 720) };
         Log.Written += Note;
         options = new()
         {
@@ -73,6 +74,9 @@ public sealed class LiveGame : IDisposable
 
     /// <summary>Waits for what takes the game long, such as a march, with time flying. Orders need the usual pace: a busy server answers late.</summary>
     public void Pass(Func<bool> done) => Until(done, 60, 20);
+
+    /// <summary>As if the machine slept for so long: no frame runs meanwhile, and the world goes on.</summary>
+    public void Sleep(TimeSpan time) => clock.Skip(time);
 
     /// <summary>One frame that lasts as long as the test wants.</summary>
     public void Step(double seconds) => Do(() => Scene.Step(seconds, clock.Now));

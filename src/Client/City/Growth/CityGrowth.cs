@@ -142,7 +142,7 @@ public sealed class CityGrowth : Component
     }
 
     /// <summary>The server does not know yet of what is being collected meanwhile.</summary>
-    void SetGold(double gold) => me.gold = gold - (open?.Cost ?? 0);
+    public void SetGold(double gold) => me.gold = gold - (open?.Cost ?? 0);
 
     static void Explain(int code)
     {

@@ -46,11 +46,11 @@ public sealed class itemCityList : Card
                     },
                     new Label
                     {
-                        Text = NumberFormat.Format(Math.Truncate(city.armyAmount)) + " <sprite=0>",
                         Style = Theme.Figure,
                         Sprites = ["army"],
                         Align = 1,
                         Width = 200,
+                        Components = [new Ticker(() => NumberFormat.Format(Math.Truncate(city.armyAmount)) + " <sprite=0>")],
                     },
                     city.isTemple ? new Stack { Width = levelUp.Width } : levelUp,
                     Care(city),

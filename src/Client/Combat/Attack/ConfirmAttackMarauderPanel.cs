@@ -22,6 +22,7 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
             return;
         raid = chosen;
         UIEventManager.StartListening(nameof(FSMEvents.EventsName.LaunchAttack), OnClickConfirmAttackButton, WhileShown);
+        UIEventManager.StartListening(Events.RefreshInfoPlayer, _ => ShowNumbers(), WhileShown);
         ShowCamp();
         window.Opens();
         hub.httpService.SendRequest(VHApi.GetRewardRateInfo(), OnGetRewardRateInfo, VHService.Base);

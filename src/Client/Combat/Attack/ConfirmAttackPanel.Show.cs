@@ -28,9 +28,7 @@ partial class ConfirmAttackPanel
 
     void ShowDetails()
     {
-        var reason = WhyNot();
-        send.Active = reason == null;
-        refusal.Show(reason);
+        ShowWhyNot();
         attackBTN.Interactable = true;
         notification.Active = CanDisplayToggle(GameSettings.notifMovementBronzeLevel);
         bool isForeign = !plan!.IsMine,
@@ -42,6 +40,13 @@ partial class ConfirmAttackPanel
         // The first one is a scout, and the second is still to be raised to all.
         bool beginsSmall = hub.tutorialFSM.CurrentStateId is "OnBoarding04" or "OnBoarding05" or "OnBoarding12Target" or "OnBoarding12All";
         OnMoveSlider(beginsSmall ? 0 : unitSelection.Wanted);
+    }
+
+    void ShowWhyNot()
+    {
+        var reason = WhyNot();
+        send.Active = reason == null;
+        refusal.Show(reason);
     }
 
     /// <summary>What depends on the number of soldiers.</summary>

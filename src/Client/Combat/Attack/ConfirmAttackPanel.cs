@@ -31,6 +31,7 @@ public sealed partial class ConfirmAttackPanel : Component
             return;
         (attack, plan, player, details.Active) = (chosen, null, null, false);
         UIEventManager.StartListening(nameof(FSMEvents.EventsName.LaunchAttack), OnClickConfirmAttackButton, WhileShown);
+        UIEventManager.StartListening(Events.RefreshInfoPlayer, Follow, WhileShown);
         ShowSides(hub.gameData.GetPlayer(attack.Target.player_id));
         window.Opens();
         Run(async () => OnGetOwner(chosen, await hub.httpService.ISendRequest(VHApi.GetOwner(chosen.Target._id), VHService.Base)));
@@ -40,6 +41,15 @@ public sealed partial class ConfirmAttackPanel : Component
     {
         sources.Close();
         UIEventManager.TriggerEvent(Events.ExitClick);
+    }
+
+    /// <summary>A new day may allow what the last one did not.</summary>
+    void Follow(string _)
+    {
+        if (plan == null)
+            return;
+        ShowWhyNot();
+        ShowNumbers();
     }
 
     /// <summary>Who owns the city now: the map may not know yet.</summary>

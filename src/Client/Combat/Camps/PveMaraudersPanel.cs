@@ -92,6 +92,8 @@ public sealed class PveMaraudersPanel : Component
         view.Active = false;
     }
 
+    protected override void OnEnable() => UIEventManager.StartListening(Events.RefreshInfoPlayer, _ => AttackButtonSetup(), WhileShown);
+
     void AttackButtonSetup()
     {
         playerSupplies.Setup(suppliesCost);

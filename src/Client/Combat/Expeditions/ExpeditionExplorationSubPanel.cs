@@ -30,8 +30,9 @@ public sealed partial class ExpeditionExplorationSubPanel : Component
         adventurerTimerTMP.Text =
             state == ExpeditionState.BACK ? Utils.TimeUtils(expeditionManager.claimDate) : Utils.FormatDate2Infos(expeditionManager.Travelled);
         hero.Move = HeroPlace + (IsWalking ? new(0, -6 * MathF.Abs(MathF.Sin((float)Scene.Clock.Now * MathF.Tau))) : default);
-        double length = updater.nextStep - updater.lastStep;
-        dropRateSlider.Value = length > 0 ? (float)Math.Clamp((Scene.Clock.Now - updater.lastStep) / length, 0, 1) : 0;
+        dropRateSlider.Value = updater.nextStep - updater.lastStep is { Ticks: > 0 } length
+            ? (float)Math.Clamp((Utils.dateNow - updater.lastStep) / length, 0, 1)
+            : 0;
     }
 
     static bool IsWalking => expeditionManager.expeditionState is ExpeditionState.RUN or ExpeditionState.BACK;

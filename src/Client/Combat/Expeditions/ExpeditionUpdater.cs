@@ -1,18 +1,19 @@
 namespace Vardholm.Client;
 
-/// <summary>Wakes the expedition when its next step is due, and when the hero is home.</summary>
+/// <summary>
+/// Wakes the expedition when its next step is due, and when the hero is home. By the server's clock: he walks on while the machine sleeps.
+/// </summary>
 public sealed class ExpeditionUpdater : Component
 {
-    /// <summary>0 for none.</summary>
-    double refreshStateTimer;
+    DateTime? refreshStateTimer;
 
     public ExpeditionUpdater() => expeditionManager = new(this);
 
     public ExpeditionManager expeditionManager { get; }
 
-    /// <summary>When the next step is due, and when the one before was asked for, on the scene's clock; 0 for none.</summary>
-    public double nextStep { get; private set; }
-    public double lastStep { get; private set; }
+    /// <summary>When the next step is due, and when the one before was asked for.</summary>
+    public DateTime? nextStep { get; private set; }
+    public DateTime lastStep { get; private set; }
 
     public void InitFromLoadPlayer(MyPlayer.PlayerExpedition? pex)
     {
@@ -20,25 +21,25 @@ public sealed class ExpeditionUpdater : Component
         expeditionManager.InitFromLoadPlayer(pex);
     }
 
-    public void SetNextStepDate(TimeSpan timer) => (lastStep, nextStep) = (Scene.Clock.Now, Scene.Clock.Now + timer.TotalSeconds);
+    public void SetNextStepDate(TimeSpan timer) => (lastStep, nextStep) = (Utils.dateNow, Utils.dateNow + timer);
 
-    public void RefreshStateIn(TimeSpan timer) => refreshStateTimer = Scene.Clock.Now + timer.TotalSeconds;
+    public void RefreshStateIn(TimeSpan timer) => refreshStateTimer = Utils.dateNow + timer;
 
-    public void ClearRefresh() => refreshStateTimer = nextStep = 0;
+    public void ClearRefresh() => refreshStateTimer = nextStep = null;
 
     protected override void OnUpdate()
     {
         if (IsDue(nextStep))
         {
-            nextStep = 0;
+            nextStep = null;
             expeditionManager.IncrementStep();
         }
         if (IsDue(refreshStateTimer))
         {
-            refreshStateTimer = 0;
+            refreshStateTimer = null;
             expeditionManager.SetExpeditionState(ExpeditionState.WAITCLAIM);
         }
     }
 
-    bool IsDue(double time) => time != 0 && Scene.Clock.Now >= time;
+    static bool IsDue(DateTime? time) => Utils.dateNow >= time;
 }

@@ -14,6 +14,12 @@ public sealed partial class UIManager
     /// <summary>The player's level when tips were last looked for.</summary>
     int testLevel;
 
+    /// <summary>Nothing asks for the player's attention: neither a ring or a screen, nor a lesson.</summary>
+    public static bool IsMapFree =>
+        hub.gameInfo is { GameIsLoaded: true, IsInOnboardingTutorial: false }
+        && hub.fsmController.IsInState(UIStateMachine.PlainMap)
+        && hub.tutorialFSM.IsCurrentStateNull();
+
     void FinishLoading(string _)
     {
         MainPanel?.Active = true;

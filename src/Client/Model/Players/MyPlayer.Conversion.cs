@@ -7,6 +7,13 @@ public sealed partial class MyPlayer
     {
         var data = new MyPlayerData();
         Fill(data);
+        return data;
+    }
+
+    /// <summary>The object may be the one that the game plays with.</summary>
+    public void Fill(MyPlayerData data)
+    {
+        base.Fill(data);
         FillProgress(data);
         FillPurchases(data);
         FillClanAndEvents(data);
@@ -15,11 +22,10 @@ public sealed partial class MyPlayer
         TakeStock(data);
         if (data.dateWeaponMaster != default)
             UIEventManager.TriggerEvent(Events.UpdateInventoryBtn);
-        return data;
     }
 
     /// <summary>Gives the player and the hub what the record says that he owns.</summary>
-    public void TakeStock(MyPlayerData data)
+    void TakeStock(MyPlayerData data)
     {
         if (iv != null)
             FillPossessions(data, iv);
@@ -101,6 +107,7 @@ public sealed partial class MyPlayer
 
     void FillClanAndEvents(MyPlayerData data)
     {
+        data.clanLeaveDates.Clear();
         foreach (var left in cLl ?? [])
             data.clanLeaveDates[left.c] = WireDate.Read(left.d);
         data.donationsClan = !cLg;

@@ -5,6 +5,9 @@ public sealed partial class MyPlayerData : PlayerData
 {
     public string mainCity_id = "";
     public double gold;
+
+    /// <summary>Until then gold and soldiers have been counted, by the server or here: the one who counts on begins there.</summary>
+    public DateTime creditedUntil = Utils.dateNow;
     public double xp;
     public double nextLevelUpXP;
     public string email = "";

@@ -20,7 +20,7 @@ public sealed partial class GameData
         shopData = new(hub.files, hub.preferences, hub.httpService);
         shopData.LoadShopData();
         player = myPlayer;
-        player.nextClickedDateAds = player.nextClickedDateAds.AddMinutes(GameSettings.minuteBetweenAds);
+        RestFromAdverts();
         hub.mainScreen.RefreshLoadingBar(.5f);
         hub.deepLinkManager.Init();
     }

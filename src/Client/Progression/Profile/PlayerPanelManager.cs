@@ -28,7 +28,7 @@ public sealed partial class PlayerPanelManager : Component
     (string, Action<string>)[] Listeners =>
         [
             (Events.RefreshMyAvatar, RefreshAvatar),
-            (Events.RefreshInfoPlayer, Initialize),
+            (Events.RefreshInfoPlayer, Refresh),
             (Events.TotalArmy, RefreshTotalArmy),
             (Events.OpenPlayerInfoConso, Show),
         ];
@@ -46,9 +46,16 @@ public sealed partial class PlayerPanelManager : Component
 
     public void Initialize(string payload)
     {
-        (newNameIF.Text, newNameIF.Hint) = ("", me.username);
-        renameBTN.Text = RenamePrice.Player.Text;
+        newNameIF.Text = "";
         Warn("");
+        Refresh(payload);
+    }
+
+    /// <summary>What the player is typing stays.</summary>
+    void Refresh(string _)
+    {
+        newNameIF.Hint = me.username;
+        renameBTN.Text = RenamePrice.Player.Text;
         TypingNewNameToRenamePlayer();
         playerNameText.Text = Markup.Plain(me.username);
         clanNameText.Text = me.IsInClan ? Markup.Plain(me.clanName) : Scene.Texts["VH_LONECAT"];

@@ -10,8 +10,7 @@ public sealed class BundlesManager : Component
         ProgressiveSeen = "BUNDLE_PROG_NOTIF",
         PromoSeen = "PromoBundleNotif",
         CustomPackSeen = "CustomPackNotif",
-        NextChange = "NextBundle",
-        NextDay = "NextOffers";
+        NextChange = "NextBundle";
     const int NotComputed = -2;
 
     int activeBundleIndex = NotComputed;
@@ -22,14 +21,13 @@ public sealed class BundlesManager : Component
     /// <summary>The highest bundle of the series that the player has bought.</summary>
     public int maxBundleIDBought;
 
-    /// <summary>At the end of each loading, which has cleared all plans.</summary>
+    /// <summary>Whenever the player's record was read.</summary>
     public void Initialize()
     {
         activeBundleIndex = NotComputed;
         ChangeActiveBundle(true);
         SetPromoBundleNotification();
         SetCustomPackNotification();
-        PlanNewDay();
         UIEventManager.TriggerEvent(Events.BundleManagerInitialized);
     }
 
@@ -129,28 +127,6 @@ public sealed class BundlesManager : Component
         var plans = VHScheduler.GetInstance();
         plans?.DeleteAllEventFromTag(NextChange);
         plans?.ScheduleIn(() => ChangeActiveBundle(true), nextDate, NextChange);
-    }
-
-    /// <summary>The server changes its offers at midnight.</summary>
-    void PlanNewDay()
-    {
-        const int margin = 2;
-        VHScheduler.GetInstance()?.ScheduleIn(BeginDay, Utils.dateNow.Date.AddDays(1).AddSeconds(margin), NextDay);
-    }
-
-    void BeginDay()
-    {
-        foreach (var pack in GameSettings.customPacks.Where(pack => pack.BeginsOn(Utils.dateNow.Date)))
-            me.bundlesAlreadyBought.Remove(pack.Key);
-        PlanNewDay();
-        Run(AskForOffers);
-    }
-
-    async Task AskForOffers()
-    {
-        const int again = 60;
-        while (!await hub.settingController.Refresh())
-            await Seconds(again);
     }
 
     /// <summary>Not while an army is on its way to the player.</summary>

@@ -50,9 +50,6 @@ public sealed class CustomPack
 
     static int SinceMonday(DateTime day) => ((int)day.DayOfWeek + 6) % 7;
 
-    /// <summary>A new season has the whole game loaded anew.</summary>
-    public bool BeginsOn(DateTime day) => Periodicity == CPPeriodicity.daily || Periodicity == CPPeriodicity.weekly && SinceMonday(day) == 0;
-
     /// <summary>The one on offer.</summary>
     public static CustomPack? Active => GameSettings.customPacks.Find(pack => pack.IsActive);
 }

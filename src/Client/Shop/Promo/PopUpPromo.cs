@@ -11,8 +11,13 @@ public sealed partial class PopUpPromo : Component
     /// <summary>The question about notices is settled for this run.</summary>
     bool blockPromoMotiv;
 
-    public void ShowPopUp()
+    public void ShowPopUp() => Run(ShowOnFreeMap);
+
+    /// <summary>Other screens may open at the start, such as that of new recruits.</summary>
+    async Task ShowOnFreeMap()
     {
+        double settled = Scene.Clock.Now + .5;
+        await Scene.Until(() => Scene.Clock.Now > settled && UIManager.IsMapFree);
         if (PopUpPromoDefinition.All.OrderByDescending(promo => promo.priority).FirstOrDefault(promo => promo.CanOpenPopUp()) is { } first)
             OpenPromoPopUp(first);
     }
@@ -35,7 +40,7 @@ public sealed partial class PopUpPromo : Component
         switch (promo.type)
         {
             case PopUpType.ClanQuest:
-                Run(TellOfClanQuest);
+                Scene.First<ClanQuestPopUp>(true)?.Setup(hub.questManager.IsClanQuestActive());
                 break;
             case PopUpType.CustomBundle:
                 OpenBundle(panel => panel.Setup(CustomPack.Active!));
@@ -56,14 +61,6 @@ public sealed partial class PopUpPromo : Component
                 Show(promo);
                 break;
         }
-    }
-
-    /// <summary>Not over a screen that opens at the start, such as that of new recruits.</summary>
-    async Task TellOfClanQuest()
-    {
-        double settled = Scene.Clock.Now + .5;
-        await Scene.Until(() => Scene.Clock.Now > settled && hub.fsmController.IsInState(UIStateMachine.PlainMap));
-        Scene.First<ClanQuestPopUp>(true)?.Setup(hub.questManager.IsClanQuestActive());
     }
 
     static void OpenBundle(Action<BundlesPanel> setup)

@@ -47,7 +47,7 @@ public sealed record PopUpPromoDefinition
         {
             PopUpType.Facebook or PopUpType.Discord or PopUpType.Twitter => IsUnseen && Page != "",
             PopUpType.ClanQuest => ShowClanQuestPopUp(),
-            PopUpType.Advisors => IsUnseen,
+            PopUpType.Advisors => IsUnseen && !(me.IsWeaponMasterOn && me.IsCommanderOn && me.IsWatcherOn && me.IsRecolterOn),
             PopUpType.Templars => hub.seasonController.myLeagueSO.id == Platinum && IsUnseen,
             PopUpType.CustomBundle => IsNew(Badges.CustomPack)
                 && CustomPack.Active != null

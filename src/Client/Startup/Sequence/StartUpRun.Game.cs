@@ -104,8 +104,6 @@ partial class StartUpRun
         Splash.RefreshLoadingBar(.6f);
         if (!await hub.dataService.SyncAllData())
             throw await Unanswered("No session data");
-        // Not before the server's clock is known: it tells how far the hero has come.
-        hub.expeditionUpdater.InitFromLoadPlayer(store.player.pex);
     }
 
     async Task GetAllRegionsLoc()

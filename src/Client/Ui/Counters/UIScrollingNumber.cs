@@ -6,7 +6,7 @@ namespace Vardholm.Client;
 /// </summary>
 public sealed class UIScrollingNumber : Component
 {
-    /// <summary>Rises up to the income of a moment and this much more do not roll.</summary>
+    /// <summary>Rises up to the income of a moment and this much more do not roll. Nor does a fall by that income, when the server corrects it.</summary>
     const double Trickle = 5;
 
     public string Event = "",
@@ -54,8 +54,8 @@ public sealed class UIScrollingNumber : Component
             Take(value, shows: false);
             return;
         }
-        bool valour = Event == Events.Power3Digit;
-        if (popUp != null && (valour || value < desiredValue))
+        bool isFall = value < desiredValue - (Event == Events.Gold ? GameController.goldGain + 1 : 0);
+        if (popUp != null && (Event == Events.Power3Digit || isFall))
             SetPopUp(value);
         else if (Event == Events.Gold && value < currentValue + GameController.goldGain + Trickle)
         {

@@ -62,23 +62,17 @@ public sealed class NotificationPanel : Component
 
     void AddNotice(string notice) => notifList.Enqueue(() => ShowNotice(Json.Read<LocalNotice>(notice)));
 
-    /// <summary>Nothing else asks for the player's attention: neither a ring or a screen, nor a lesson.</summary>
-    static bool IsPlainMap =>
-        hub.gameInfo is { GameIsLoaded: true, IsInOnboardingTutorial: false }
-        && hub.fsmController.IsInState(UIStateMachine.PlainMap)
-        && hub.tutorialFSM.IsCurrentStateNull();
-
     protected override void OnUpdate()
     {
         SetAnimationNotification();
         var toasts = (Widget)Node;
         float step = Scene.Clock.Delta / fadeTime;
-        toasts.Opacity = Math.Clamp(toasts.Opacity + (IsPlainMap ? step : -step), 0, 1);
+        toasts.Opacity = Math.Clamp(toasts.Opacity + (UIManager.IsMapFree ? step : -step), 0, 1);
     }
 
     public void SetAnimationNotification()
     {
-        if (notifGO is { Scene: not null } || !IsPlainMap || hub.battleStage.IsOn)
+        if (notifGO is { Scene: not null } || !UIManager.IsMapFree || hub.battleStage.IsOn)
             return;
         if (battles.TryDequeue(out var next) || notifList.TryDequeue(out next))
             notifGO = next();
