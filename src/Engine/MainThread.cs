@@ -13,6 +13,8 @@ sealed class MainThread : SynchronizationContext
 
     public void Run(Action<object, Exception> failed)
     {
+        var outside = Current;
+        SetSynchronizationContext(this);
         for (int n = posted.Count; n > 0 && posted.TryDequeue(out var p); n--)
         {
             try
@@ -24,5 +26,6 @@ sealed class MainThread : SynchronizationContext
                 failed(this, e);
             }
         }
+        SetSynchronizationContext(outside);
     }
 }

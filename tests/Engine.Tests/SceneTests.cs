@@ -182,7 +182,7 @@ public class SceneTests
                 ],
             }
         );
-        var onlooker = scene.Until(() => scene.First<Teller>() is { Node.Name: "new" });
+        var onlooker = Watch();
         scene.Step(.1);
         Told();
         scene.Renew(() => scene.Add(new Node { Name = "new", Components = [new Teller("new", told)] }));
@@ -193,5 +193,11 @@ public class SceneTests
             scene.Step(.1);
         Assert.Equal("new start", Told());
         await onlooker.WaitAsync(TimeSpan.Zero);
+
+        async Task Watch()
+        {
+            await scene.Until(() => true);
+            await scene.Until(() => scene.First<Teller>() is { Node.Name: "new" });
+        }
     }
 }
