@@ -23,6 +23,7 @@ public sealed class SeasonTests : IDisposable
         "cacheController.refusal", // the files of the old land are dropped once
         "isOnNewLand", // a land is new once
         ".pastRequest",
+        ".Asked", // more often by whoever has to fetch the new land
         ".tip", // drawn by lot
         "_idleLastPotValueChanged", // a time
     ];
