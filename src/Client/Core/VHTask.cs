@@ -1,8 +1,7 @@
 namespace Vardholm.Client;
 
 /// <summary>
-/// Runs the asynchronous steps of loading, one look a frame, and knows which answers they wait for.
-/// Each loading cancels what the one before it left.
+/// Runs the asynchronous steps of loading, one look a frame, and knows which answers they wait for. An error of loading ends them all.
 /// </summary>
 public sealed class VHTask : Component
 {
@@ -22,7 +21,7 @@ public sealed class VHTask : Component
 
     public static void GenerateNewCancellationSource() => _cancellationTokenSource = new();
 
-    /// <summary>Ends with the action or with the loading that started it. A failure of the action is logged, not passed on.</summary>
+    /// <summary>Ends with the action or with loading. A failure of the action is logged, not passed on.</summary>
     public static async Task RunSingleTask(Task action)
     {
         var cancelled = CancellationToken;
@@ -32,7 +31,7 @@ public sealed class VHTask : Component
             Log.Error(failure.GetBaseException().Message);
     }
 
-    /// <summary>Ends with the last of them or with the loading that started them. A failure among them is the caller's.</summary>
+    /// <summary>Ends with the last of them or with loading. A failure among them is the caller's.</summary>
     public static async Task RunParallelizedTasks(Task[] actions, bool hasTimeout)
     {
         var (cancelled, scene) = (CancellationToken, instance!.Scene);

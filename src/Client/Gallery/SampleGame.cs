@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Vardholm.Client;
 
 /// <summary>
@@ -12,15 +10,6 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
 {
     const double secondsToStart = 1;
 
-    /// <summary>The settings as the game starts with them: a sample must not leave its own to the next one.</summary>
-    static readonly (FieldInfo Field, object? Value)[] settings =
-    [
-        .. typeof(GameSettings)
-            .GetFields(BindingFlags.Public | BindingFlags.Static)
-            .Where(field => field is { IsLiteral: false, IsInitOnly: false })
-            .Select(field => (field, field.GetValue(null))),
-    ];
-
     /// <summary>What the server says to the calls of the screen, by path: full, and when there is nothing yet. All others stay unanswered.</summary>
     public Dictionary<string, (string Full, string Empty)> Said { get; init; } = [];
 
@@ -30,8 +19,6 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
     public void Open(Scene scene, Filling filling)
     {
         GameManager.instance?.Scene.Quit();
-        foreach (var (field, value) in settings)
-            field.SetValue(null, value);
         var files = new DataFolder(Path.Combine(Path.GetTempPath(), $"vardholm-gallery-{Environment.ProcessId}"));
         var preferences = new Preferences(files);
         preferences.Set(VHLanguage.PREF_LANGUAGE, scene.Texts.Language);

@@ -26,13 +26,8 @@ public sealed partial class GameManager
     void StartLoading()
     {
         Progress("LOAD00");
-        gameInfo.SetInTutorial(false);
         GameSettings.requestTimeOut = requestTimeOut * loadingPatience;
         mainScreen.RefreshLoadingBar(.05f);
-        VHScheduler.GetInstance()?.ClearAllSchedule();
-        VHTask.CancelAllTasks();
-        VHTask.GenerateNewCancellationSource();
-        UIEventManager.StopListening(Events.MainRegionLoaded, OnMainRegionsDownloaded);
         mainScreen.Init();
         Run(() => VHTask.RunSingleTask(startUpService.StartingUpGame(gameData)));
     }

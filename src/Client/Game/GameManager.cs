@@ -46,7 +46,7 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
     public httpService httpService = null!;
     public DataService dataService = null!;
 
-    /// <summary>Whether the files of the last run may be read; made by each loading.</summary>
+    /// <summary>Whether the files of the last run may be read; made by loading.</summary>
     public CacheController? cacheController;
 
     /// <summary>Made when loading knows the account.</summary>
@@ -103,7 +103,6 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
         avatarEtendardCreator.Init();
         ExitClickPanel.Init();
         achievementManager.Init();
-        inGameAssetBundle.Init();
         popup.Init();
         movementPanel.Init();
         endSeasonPopup.Init();
@@ -129,7 +128,6 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
             return;
         instance = null;
         httpService.Dispose();
-        GameSettings.requestTimeOut = requestTimeOut;
         preferences.Save();
     }
 }

@@ -17,6 +17,7 @@ public sealed class GameRestart : Component
         GameScene.Build(scene, old.files, old.preferences, old.wire, old.NetworkSettings.env);
         (hub.accounts, hub.notices) = (old.accounts, old.notices);
         hub.gameInfo.BorrowedToken = old.gameInfo.BorrowedToken;
+        hub.deepLinkManager.LaunchAddress = old.deepLinkManager.LaunchAddress;
         hub.startUpService.mustUnlinkAndRestart = old.startUpService.mustUnlinkAndRestart;
         hub.startUpService.relinkAnotherAccount = old.startUpService.relinkAnotherAccount;
         if (old.endSeasonPopup.Node.Active)

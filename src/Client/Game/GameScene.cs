@@ -11,6 +11,9 @@ public static class GameScene
         Environnement? environment = null
     )
     {
+        // These outlive a scene.
+        GameSettings.Restore();
+        Icons.Restore();
         scene.Add(Node("Core", new UIEventManager(), new VHScheduler(), new VHTask(), new TimeRef()));
         scene.Add(
             Node(

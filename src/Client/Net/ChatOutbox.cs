@@ -37,9 +37,8 @@ sealed class ChatOutbox(Action<string, ChatType> send)
         );
 
     /// <summary>A new channel: nobody knows what became of the lines that went into the old one.</summary>
-    public void Begin(string speaker, double now)
+    public void Begin(double now)
     {
-        lines.RemoveAll(line => line.Speaker != speaker);
         foreach (var line in lines)
             line.Sent = null;
         next = now + untilHistory;

@@ -98,7 +98,7 @@ public sealed partial class VHSocket : Component
             {
                 LogSocket("connected - socket id by socket", mine.Id);
                 failures = 0;
-                outbox.Begin(GameManager.Data?.player._id ?? "", Scene.Clock.Now);
+                outbox.Begin(Scene.Clock.Now);
                 if (opened++ > 0)
                     OnReconnect();
                 await mine.Closed;

@@ -127,12 +127,11 @@ public sealed partial class httpService : IDisposable
         return true;
     }
 
-    /// <summary>For a restart: nothing of the old session may arrive, or be sent again, in the new one.</summary>
+    /// <summary>The game ends, or cannot go on like this: nothing may arrive, or be sent again.</summary>
     public void AbortAllRequest()
     {
         foreach (var call in pendingRequest.ToList())
             call.Abort();
-        pastRequest.Clear(); // the new session may ask the same at once
     }
 
     public void Dispose()

@@ -48,7 +48,7 @@ partial class TutorialController
 
     void WatchForLessons()
     {
-        (isInitialized, isClanPanelOpen, isLevelUpPanelOpen, nextCheck) = (true, false, false, 0);
+        isInitialized = true;
         Postpone();
     }
 

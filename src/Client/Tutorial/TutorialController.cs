@@ -46,7 +46,6 @@ public sealed partial class TutorialController : Component
     public void Init(TutorialFSM fsm)
     {
         tutorialFSM = fsm;
-        (_rewardCount, currentFakeSkillChoise) = (0, "");
         WatchForLessons();
     }
 

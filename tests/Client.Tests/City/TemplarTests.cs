@@ -2,6 +2,8 @@ namespace Vardholm.Client.Tests;
 
 public sealed class TemplarTests : CityScreen
 {
+    public TemplarTests() => store.hub.uiManager.templierPanel.Init();
+
     [Theory]
     [InlineData(220, 201, 0, 4)]
     [InlineData(219, 201, 219, 3)]

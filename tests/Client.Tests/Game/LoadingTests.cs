@@ -57,6 +57,18 @@ public sealed class LoadingTests : IDisposable
         }
     }
 
+    /// <summary>What is known of a server, and its art, lie outside the scene.</summary>
+    [Fact]
+    public void A_restart_forgets_what_the_server_has_told_but_not_the_link_that_is_still_to_be_followed()
+    {
+        int price = GameSettings.bookmarkPrice++;
+        Icons.Deliver("delivered", SkiaSharp.SKImage.Create(new(8, 8)));
+        hub.deepLinkManager.LaunchAddress = "link";
+        hub.RestartGame();
+        test.Step(3);
+        Assert.Equal((price, false, "link"), (GameSettings.bookmarkPrice, Icons.Has("delivered"), test.hub.deepLinkManager.LaunchAddress));
+    }
+
     [Fact]
     public void Closing_the_window_during_a_restart_leaves_the_files_as_they_were()
     {

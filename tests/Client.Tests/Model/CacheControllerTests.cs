@@ -7,7 +7,7 @@ public sealed class CacheControllerTests : IDisposable
     public void Dispose()
     {
         folder.Delete(recursive: true);
-        DefaultSettings.Restore();
+        GameSettings.Restore();
     }
 
     /// <summary>The second start trusts the files of the first only if nothing has changed; the third one does again.</summary>

@@ -22,7 +22,7 @@ public sealed class TestStore : IDisposable
     public MyPlayerData me => store.player;
     public FakeServer server => test.server;
 
-    /// <summary>As at every loading.</summary>
+    /// <summary>As loading does.</summary>
     public void SetUp(bool mayReadCache = false, string player = "me")
     {
         var accepted = new Dictionary<string, PFVersion> { ["editor"] = new() { versions = [Version.Parse(hub.NetworkSettings.versionNumber)] } };

@@ -77,11 +77,11 @@ public sealed class BundleTests : IDisposable
     [InlineData("OpenParameter", false)]
     public void A_new_bundle_waits_for_the_map(string screen, bool shown)
     {
-        store.test.Do(hub.shopController.Init);
-        store.Settle();
         store.me.progressiveBundleDate = Utils.dateNow;
         hub.bundlesManager.SetupProgressiveBundles("""[{"type":"pb01","index":1},{"type":"pb02","index":2},{"type":"pb03","index":3}]""");
         hub.bundlesManager.Initialize();
+        store.test.Do(hub.shopController.Init);
+        store.Settle();
         hub.fsmController.SetTrigger(Triggers.LoadComplete);
         store.test.Wait(.3);
         if (screen != "")

@@ -161,7 +161,7 @@ public sealed class PurchaseTests : IDisposable
     void Restart()
     {
         hub.httpService.AbortAllRequest();
-        store.Settle();
+        store.test.Wait(3); // as long as the sender takes an equal question for a repeat
         me.sapphire = granted.Count * Pack;
         var fresh = new LocalStore();
         hub.popup.Node.Parent!.Add(fresh.Layout());

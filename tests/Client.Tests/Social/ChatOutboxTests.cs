@@ -45,21 +45,12 @@ public sealed class ChatOutboxTests
         Say("arrived");
         Say("lost");
         Pass(3);
-        box.Begin("me", now); // the channel broke and is back; the server tells what was said last
+        box.Begin(now); // the channel broke and is back; the server tells what was said last
         Echo("arrived");
         Echo("lost", "somebody");
         Pass(5);
         Assert.Equal(["arrived", "lost", "lost"], sent);
         Echo("lost");
         Assert.True(box.IsEmpty);
-    }
-
-    [Fact]
-    public void Another_account_does_not_speak_for_the_last_one()
-    {
-        Say("secret");
-        box.Begin("other", now);
-        Pass(5);
-        Assert.Empty(sent);
     }
 }

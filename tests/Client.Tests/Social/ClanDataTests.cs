@@ -86,13 +86,6 @@ public sealed class ClanDataTests : IDisposable
     }
 
     [Fact]
-    public void Another_account_begins_without_the_clan_of_the_last()
-    {
-        test.SetUp(player: "somebody");
-        Assert.Null(test.store.MyClan);
-    }
-
-    [Fact]
     public void Who_is_sent_away_loses_the_clan_with_the_next_refresh()
     {
         test.me.UpdateMyPlayer(new());

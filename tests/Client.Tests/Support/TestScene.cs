@@ -91,7 +91,7 @@ public sealed class TestScene : IDisposable
         scene.Quit();
         Log.Written -= Note;
         Utils.spanDiff = default;
-        DefaultSettings.Restore();
+        GameSettings.Restore();
         folder.Delete(recursive: true);
     }
 

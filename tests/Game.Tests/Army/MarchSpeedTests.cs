@@ -29,9 +29,18 @@ public sealed class MarchSpeedTests(Xunit.Abstractions.ITestOutputHelper output)
             double busy = Frame(game, stage);
             output.WriteLine($"{quiet:0.00} ms without armies, {busy:0.00} ms with them");
             ratio = busy / quiet;
-            game.Do(game.Hub.actionController.CreatePoolMovement); // they all go
+            game.Do(() => GoHome(game.Hub));
         }
         Assert.InRange(ratio, 0, 1.2);
+    }
+
+    static void GoHome(GameManager hub)
+    {
+        foreach (var (id, marker) in hub.actionController.movementsHandler.CurrentMovements.ToList())
+        {
+            hub.actionController.RemoveMovementHandler(id);
+            marker.Node.Active = false;
+        }
     }
 
     /// <summary>All around the player's city, each at another point of its way.</summary>

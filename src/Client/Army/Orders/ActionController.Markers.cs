@@ -9,15 +9,7 @@ public sealed partial class ActionController
     /// <summary>What the pools make stands on the map.</summary>
     static Node poolParent => hub.mapDrawer.Node;
 
-    /// <summary>At every loading: nobody is on the way until the server tells.</summary>
-    public void CreatePoolMovement()
-    {
-        movementsHandler = new();
-        ClearPoolMovement();
-        poolMovement ??= new(ArmyMovementMono.Make, poolSizeMovement, poolParent, autoIncrement: true);
-    }
-
-    public void ClearPoolMovement() => poolMovement?.Clear();
+    public void CreatePoolMovement() => poolMovement = new(ArmyMovementMono.Make, poolSizeMovement, poolParent, autoIncrement: true);
 
     public ArmyMovementMono? GetArmyMovementMono(string id) => movementsHandler.GetMovementBehaviour(id);
 

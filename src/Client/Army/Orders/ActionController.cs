@@ -27,7 +27,7 @@ public sealed partial class ActionController : Component
     public bool WaitForTargetCity { get; private set; }
 
     /// <summary>The armies on the map.</summary>
-    public MovementsHandler movementsHandler { get; private set; } = new();
+    public readonly MovementsHandler movementsHandler = new();
 
     /// <summary>Only so many attacks may be under way at the same time.</summary>
     public bool CanAttack => movementsHandler.MyAttackCount < GameSettings.maxSimultaneousMovements;

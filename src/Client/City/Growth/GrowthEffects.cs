@@ -9,13 +9,10 @@ public sealed class GrowthEffects
     Pool<LvlUpFxScript>? poolLvlUpFx;
     Pool<LvlUpCharge>? poolChargeLvlUpFx;
 
-    /// <summary>At every loading: nothing grows until the player taps.</summary>
     public void Create(Node map)
     {
-        poolLvlUpFx?.Clear();
-        ClearCharges();
-        poolLvlUpFx ??= new(LvlUpFxScript.Make, effects, map, autoIncrement: true);
-        poolChargeLvlUpFx ??= new(LvlUpCharge.Make, charges, map, autoIncrement: true);
+        poolLvlUpFx = new(LvlUpFxScript.Make, effects, map, autoIncrement: true);
+        poolChargeLvlUpFx = new(LvlUpCharge.Make, charges, map, autoIncrement: true);
     }
 
     public LvlUpFxScript? Show(CityData city)

@@ -14,10 +14,7 @@ public sealed partial class TemplierPanelScript : Component
     /// <summary>The way back.</summary>
     public Action? originPanel;
 
-    /// <summary>The listener stands since the scene was built.</summary>
-    public void Init() { }
-
-    protected override void OnSetUp() => UIEventManager.StartListening(Events.SelectTemplierOnglet, SelectTemplierOnglet, Life);
+    public void Init() => UIEventManager.StartListening(Events.SelectTemplierOnglet, SelectTemplierOnglet, Life);
 
     /// <summary>Chooses the tab for the next showing.</summary>
     void SelectTemplierOnglet(string type)

@@ -76,7 +76,6 @@ public sealed partial class UIManager
     {
         if (gm.mainScreen.hasThrownError || !gm.seasonController.IsBronze)
             return;
-        UIEventManager.StopListening(nameof(FSMEvents.EventsName.OpenLevelUpPanel), CheckLevelNotifTips);
         UIEventManager.StartListening(nameof(FSMEvents.EventsName.OpenLevelUpPanel), CheckLevelNotifTips, WhileShown);
         notifTipsPanel.lastTipsLevel = gm.preferences.Int(HeroTipsPanelScript.playerLastLevelPrefKey);
         FillTipsList(notifTipsPanel.lastTipsLevel);

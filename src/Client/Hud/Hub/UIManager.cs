@@ -69,7 +69,7 @@ public sealed partial class UIManager : Component
 
     void CloseAllPanel(string _) => CityActionPanel.Active = false;
 
-    /// <summary>What waited for the map must not outlive a restart. A level-up still has to be shown.</summary>
+    /// <summary>Nothing that waited for the map comes any more. A level-up still has to be shown.</summary>
     void ClearFSMTrigger(string _)
     {
         foreach (var name in fsmAnimator.TriggerNames)

@@ -117,7 +117,6 @@ public sealed partial class ParameterPanelScript : Component
     {
         kept.Set(TutorialFSM.Replay, FormattableString.Invariant($"{Scene.Clock.Now}"));
         hub.vhTracking.Track(Tracker.All, "REPLAY_TUTO");
-        hub.httpService.AbortAllRequest();
         hub.RestartGame();
     }
 

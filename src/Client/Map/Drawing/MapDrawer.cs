@@ -25,17 +25,13 @@ public sealed partial class MapDrawer : Component
     double nextcheckregionload;
 
     /// <summary>Every region built, by its place.</summary>
-    public DistanceTree<RegionDrawer?> regions { get; private set; } = new(head: true);
+    public readonly DistanceTree<RegionDrawer?> regions = new(head: true);
 
     public bool IsInKingdomOverview() => lod >= kingdomOverview;
 
     public void AddRegionToDistanceTree(RegionDrawer region, Vector3 center, float range) => regions.AddChild(new(center, range, region));
 
-    protected override void OnCreate()
-    {
-        regions = new(head: true);
-        MakeLabels();
-    }
+    protected override void OnCreate() => MakeLabels();
 
     protected override void OnStart()
     {

@@ -4,19 +4,12 @@ public sealed partial class GameData
 {
     LocalCache cache => field ??= new(hub.files);
 
-    /// <summary>At every loading: forgets the world of the last one and starts from the own player and, if it may, from the local files.</summary>
+    /// <summary>Starts from the own player and, if it may, from the local files.</summary>
     public void SetupGameData(MyPlayerData myPlayer, CacheController validity)
     {
-        citiesData = [];
-        players = new() { [PlayerData.NeutralId] = PlayerData.neutral };
-        (MyClan, ProximityClanList, clanInternalMessages) = (null, [], []);
-        _otherClans.Clear();
-        dataMovements = new();
-        lastKnownArmies = [];
         LoadCache(validity.LoadCache());
         LoadMutedPlayFromPlayfab(hub.gameInfo.pFUserData.mutedPlayer);
         hub.playfabService.GetPlayFabNewsTitle();
-        bookmarks = new();
         shopData = new(hub.files, hub.preferences, hub.httpService);
         shopData.LoadShopData();
         player = myPlayer;

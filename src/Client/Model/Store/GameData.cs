@@ -6,10 +6,10 @@ namespace Vardholm.Client;
 /// </summary>
 public sealed partial class GameData
 {
-    public Dictionary<Loc, CityData> citiesData = [];
+    public readonly Dictionary<Loc, CityData> citiesData = [];
 
     /// <summary>Other players by id; "neutral" is the owner of what nobody owns.</summary>
-    public Dictionary<string, PlayerData> players = [];
+    public readonly Dictionary<string, PlayerData> players = new() { [PlayerData.NeutralId] = PlayerData.neutral };
     public ClanData? MyClan { get; set; }
     public readonly Dictionary<string, SimpleClanData> _otherClans = [];
     public List<SimpleClanData> ProximityClanList { get; set; } = [];
@@ -20,7 +20,7 @@ public sealed partial class GameData
 
     /// <summary>Set by <see cref="SetupGameData"/>, before which nobody may ask for it.</summary>
     public MyPlayerData player = null!;
-    public Movements dataMovements = new();
+    public readonly Movements dataMovements = new();
 
     /// <summary>Sapphires that wait to be handed out.</summary>
     public int sapphireToAdd;
@@ -36,7 +36,7 @@ public sealed partial class GameData
     public readonly GlobalChat globalChat = new();
     public List<MutedPlayers> mutedPlayers = [];
 
-    public BookmarkData bookmarks = new();
+    public readonly BookmarkData bookmarks = new();
     public ShopData shopData = null!;
 
     public bool IsInitialized => player != null;

@@ -5,16 +5,12 @@ public sealed class WatcherBtn : Component
 {
     const double refreshDuration = 5;
     double refresh;
-    bool isInit;
 
     static MyPlayerData? me => GameManager.Data?.player;
 
     public void Init()
     {
         Show();
-        if (isInit)
-            return;
-        isInit = true;
         Run(Watch);
     }
 

@@ -110,7 +110,7 @@ public sealed class SavingPanelScript : Component
 
     static void Refresh() => UIEventManager.TriggerEvent(Events.RefreshInfoPlayer);
 
-    /// <summary>A restart closes the editors too, but nobody can answer for a game that is being loaded anew.</summary>
+    /// <summary>The end of a game closes the editors too, but then nobody can answer.</summary>
     static void Ask(string question, Action yes, Action no)
     {
         if (!hub.gameRestarting)

@@ -12,8 +12,7 @@ public sealed partial class SeasonController : Component
     /// <summary>The land that the player has seen last.</summary>
     const string KnownLand = "KnownLand";
 
-    bool _isInitialized,
-        isOnNewLand;
+    bool isOnNewLand;
 
     /// <summary>The newest first.</summary>
     public PlayerSeasonData playerLastSeasonsInfo = new();
@@ -31,12 +30,9 @@ public sealed partial class SeasonController : Component
 
     public string TimeLeftBeforeEndSeason => IsSeasonFinished() ? "" : Utils.FormatDate2Infos(GameSettings.dateFinSaison - Utils.dateNow);
 
-    /// <summary>Once for each loading, as soon as somebody asks.</summary>
+    /// <summary>At the end of loading.</summary>
     public void Init()
     {
-        if (_isInitialized)
-            return;
-        _isInitialized = true;
         hub.leaderboardController.GetLeaderBoard();
         CheckLeagueAchievement();
         if (playerLastSeasonsInfo.GetLast() is { } last)

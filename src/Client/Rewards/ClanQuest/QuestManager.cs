@@ -11,11 +11,7 @@ public sealed class QuestManager : Component
     /// <summary>False while a claim is under way.</summary>
     bool canClaim = true;
 
-    public void Init()
-    {
-        canClaim = true;
-        hub.notifUI.SetNotification(Badges.ClanQuestActive, IsClanQuestActive() && me.IsInClan ? 1 : 0);
-    }
+    public void Init() => hub.notifUI.SetNotification(Badges.ClanQuestActive, IsClanQuestActive() && me.IsInClan ? 1 : 0);
 
     public void Refresh()
     {

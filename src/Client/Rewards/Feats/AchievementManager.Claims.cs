@@ -21,15 +21,13 @@ partial class AchievementManager
     {
         if (!checkAchievements || achievementToSend.Count == 0)
             return;
-        var (sent, kept) = (achievementToSend, achievements);
+        var sent = achievementToSend;
         achievementToSend = [];
         Log.Info($"EventManager : Sending {sent.Count} events");
         var answer = await hub.playfabService.ExecutePCS(GameInfo.PCS_SAVE_ACHIEVEMENT, ToText(sent));
         if (!answer.Failed)
             return;
         Log.Error(answer.Error);
-        if (kept != achievements)
-            return; // those of another session
         foreach (var (id, value) in sent)
             achievementToSend.TryAdd(id, value);
     }

@@ -10,7 +10,10 @@ public sealed partial class AchievementManager : Component
     readonly Mission mission = new();
 
     /// <summary>In the order of the definitions.</summary>
-    List<Achievement> achievements = [];
+    readonly List<Achievement> achievements =
+    [
+        .. Achievements.All.Select(rule => new Achievement(rule, AchievementDefinition.ByTag[rule.Tag])).Where(a => a.Look.CanBeDone),
+    ];
     double nextSend;
 
     /// <summary>From the end of loading on.</summary>
@@ -20,20 +23,8 @@ public sealed partial class AchievementManager : Component
 
     public void Init()
     {
-        ResetAchievements();
         UIEventManager.StartListening(nameof(FSMEvents.EventsName.LoadComplete), _ => checkAchievements = true, Life);
         UIEventManager.StartListening(Events.NotAutoLanguageChangeTrigger, _ => mission.Repeat(), Life);
-    }
-
-    /// <summary>For a restart: the counters are read again.</summary>
-    public void ResetAchievements()
-    {
-        achievements =
-        [
-            .. Achievements.All.Select(rule => new Achievement(rule, AchievementDefinition.ByTag[rule.Tag])).Where(a => a.Look.CanBeDone),
-        ];
-        achievementToSend = [];
-        checkAchievements = false;
     }
 
     protected override void OnUpdate()

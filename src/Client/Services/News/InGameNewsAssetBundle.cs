@@ -8,11 +8,9 @@ public sealed class InGameNewsAssetBundle : Component
     /// <summary>The delivered ones.</summary>
     public Dictionary<string, SKImage> imgNews { get; } = [];
 
-    public void Init() => imgNews.Clear();
-
     public void LoadFromAssetBundle(AssetBundle bundle)
     {
-        Init();
+        imgNews.Clear();
         foreach (var file in bundle.Files)
             if (file.Image is { } picture)
                 imgNews[file.Title] = picture;

@@ -9,7 +9,7 @@ public sealed class NewsButtonScript : Component
         UIEventManager.StartListening(Events.SetLevel, _ => Init(), Life);
     }
 
-    /// <summary>At each start of the game, and whenever one of its conditions changes.</summary>
+    /// <summary>At the end of loading, and whenever one of its conditions changes.</summary>
     public void Init() =>
         Node.Active =
             hub.playfabService.titleNews.Count > 0

@@ -28,7 +28,7 @@ public sealed partial class NewsPanelScript : Component
         MarkSeen();
     }
 
-    /// <summary>Another language, or a restart.</summary>
+    /// <summary>The language is another one.</summary>
     void NewPaper()
     {
         if (!Node.Shown)

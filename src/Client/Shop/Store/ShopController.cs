@@ -25,7 +25,7 @@ public sealed class ShopController : Component
     /// <summary>With its currency; empty when it is not for sale.</summary>
     public string PriceOf(string key) => itemInfoDict.GetValueOrDefault(key)?.PriceText ?? "";
 
-    /// <summary>At the end of each loading: the settings may offer other bundles than before.</summary>
+    /// <summary>At the end of loading, when the settings have told which bundles there are.</summary>
     public void Init() => Run(Open);
 
     async Task Open()
@@ -60,7 +60,7 @@ public sealed class ShopController : Component
     /// <summary>What was paid for before a crash or a lost connection. The player sees it arrive, so the map has to be there.</summary>
     async Task DeliverPending()
     {
-        await Until(() => hub.gameInfo is { GameIsLoaded: true, IsInOnboardingTutorial: false } && !hub.gameRestarting);
+        await Until(() => hub.gameInfo is { GameIsLoaded: true, IsInOnboardingTutorial: false });
         foreach (var purchase in await store.Pending())
             await ApplyPurchase(purchase, isLate: true);
     }

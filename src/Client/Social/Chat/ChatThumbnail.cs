@@ -6,7 +6,7 @@ public sealed class ChatThumbnail : Component
     /// <summary>The oldest line first.</summary>
     readonly List<ChatGlobalThumbnailItem> chatItems = [new(), new()];
 
-    /// <summary>The last one shown, hidden by now or not. A restart tells everything again.</summary>
+    /// <summary>The last one shown, hidden by now or not. After old entries that came late all are told again.</summary>
     (long Id, string Who) newest;
     readonly Column lines = new() { Grow = 1, Align = .5f };
     readonly Label quiet = new()

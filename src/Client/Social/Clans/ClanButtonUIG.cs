@@ -4,19 +4,10 @@ namespace Vardholm.Client;
 public sealed class ClanButtonUIG : Component
 {
     static readonly string[] occasions = [Events.SetLevel, Events.ClanDataModified, nameof(FSMEvents.EventsName.LoadComplete)];
-    bool isInit;
 
     protected override void OnSetUp()
     {
-        Init();
         ((Button)Node).Clicked = OnClickButton;
-    }
-
-    public void Init()
-    {
-        if (isInit)
-            return;
-        isInit = true;
         foreach (var occasion in occasions)
             UIEventManager.StartListening(occasion, CheckButton, Life);
     }

@@ -19,7 +19,7 @@ partial class ClanController
     /// <summary>In the order in which they came in.</summary>
     public IEnumerable<MessageData> Messages => data?.msgData.Values ?? (IEnumerable<MessageData>)[];
 
-    /// <summary>Gives the new entries, oldest first. None means that all is different: another clan, a restart, or old entries that came late.</summary>
+    /// <summary>Gives the new entries, oldest first. None means that all is different: another clan, those kept on disk, or old entries that came late.</summary>
     public Action<List<MessageData>>? OnMessages;
 
     /// <summary>Takes up what is known of the clan's chat, and asks for what came later.</summary>

@@ -25,10 +25,9 @@ public sealed partial class ClanController : Component
 
     protected override void OnSetUp() => UIEventManager.StartListening(nameof(FSMEvents.EventsName.CheckClanKick), _ => CheckClanKick(), Life);
 
-    /// <summary>At each start of the game, before the feed.</summary>
+    /// <summary>At the end of loading, before the feed.</summary>
     public void Init()
     {
-        hub.socket.OnReceiveClanMessage -= OnReceiveClanMessage;
         hub.socket.OnReceiveClanMessage += OnReceiveClanMessage;
         LoadMessages();
         RefreshInvitations();

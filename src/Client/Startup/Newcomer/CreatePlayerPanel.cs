@@ -14,7 +14,7 @@ public sealed class CreatePlayerPanel : Component
                 desactivateAtFinished = true,
             };
 
-    /// <summary>Until a name has been accepted, or loading begins anew.</summary>
+    /// <summary>Until a name has been accepted.</summary>
     public bool IsAsking { get; private set; }
 
     string givenName = "";
@@ -32,8 +32,6 @@ public sealed class CreatePlayerPanel : Component
     protected override void OnSetUp() => UIEventManager.StartListening(Events.LocalizationLoaded, LocalizationLoaded, Life);
 
     void LocalizationLoaded(string _) => _isReady = true;
-
-    public void Init() => Node.Active = IsAsking = false;
 
     /// <summary>Proposes a name. Without one the player writes his own.</summary>
     public void Display()

@@ -83,7 +83,6 @@ public sealed partial class UserNameInputField : Component
 
     public void OpenRestoreAccountPanel() => Turn(restore: true);
 
-    /// <summary>Also at each restart: it begins on the name screen.</summary>
     public void BackToUserNamePanel() => Turn(restore: false);
 
     void Turn(bool restore)

@@ -14,7 +14,6 @@ partial class StartUpRun
             Log.Error("Havn't session ticket !");
             throw Stop();
         }
-        Session.Token = null;
         if (owner.mustUnlinkAndRestart && !owner.relinkAnotherAccount)
             Splash.DisplayPlayerCreationPanel();
         else

@@ -24,8 +24,6 @@ partial class StartUpRun
             return;
         }
         // The server's addresses stay unknown, so loading cannot go on behind the message.
-        if (Session.GameIsLoaded)
-            throw Stop(503);
         VHTask.CancelAllTasks();
         hub.webViewPanel.Open();
         throw new OperationCanceledException();

@@ -1,7 +1,7 @@
 namespace Vardholm.Client;
 
 /// <summary>
-/// One loading, step by step. Whatever it waits for, it goes on only while no other loading has begun and no error has ended it.
+/// Loading, step by step. Whatever it waits for, it goes on only while no error has ended it.
 /// </summary>
 sealed partial class StartUpRun(VHStartUp owner, GameData store)
 {
@@ -57,7 +57,7 @@ sealed partial class StartUpRun(VHStartUp owner, GameData store)
         }
     }
 
-    /// <summary>A failure ends loading under the code of its step, unless this run has ended already.</summary>
+    /// <summary>A failure ends loading under the code of its step, unless it has ended already.</summary>
     async Task Guarded(Func<Task> act)
     {
         try
@@ -71,7 +71,7 @@ sealed partial class StartUpRun(VHStartUp owner, GameData store)
         }
     }
 
-    /// <summary>Ends this run where it stands when another one has begun, or when it has failed.</summary>
+    /// <summary>Ends loading where it stands when something has failed.</summary>
     void Live() => ended.ThrowIfCancellationRequested();
 
     Task NextFrame() => Until(() => true);

@@ -1,14 +1,14 @@
 namespace Vardholm.Client;
 
-/// <summary>Takes the client from the first picture to the playable map. Each loading is a run of its own; a new one ends the one before.</summary>
+/// <summary>Takes the client from the first picture to the playable map.</summary>
 public sealed class VHStartUp : Component
 {
     StartUpRun? run;
 
-    /// <summary>The next run makes a new player instead of taking the one of the current account.</summary>
+    /// <summary>The next loading makes a new player instead of taking the one of the current account.</summary>
     public bool mustUnlinkAndRestart;
 
-    /// <summary>The device leads to another account from the next run on, and that one has a player.</summary>
+    /// <summary>The device leads to another account from the next loading on, and that one has a player.</summary>
     public bool relinkAnotherAccount;
 
     public Task StartingUpGame(GameData gameData) => (run = new(this, gameData)).Run();

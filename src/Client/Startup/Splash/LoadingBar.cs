@@ -77,7 +77,7 @@ public sealed class LoadingBar : Component
             lerp = Quick;
     }
 
-    /// <summary>One tip for each loading. Called again, it is written anew: its text may have arrived meanwhile.</summary>
+    /// <summary>One tip for each showing. Called again, it is written anew: its text may have arrived meanwhile.</summary>
     public void SetTips()
     {
         tip ??= LoadingTips.Next(hub.preferences, LoadingTips.All);

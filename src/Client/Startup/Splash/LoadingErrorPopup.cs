@@ -44,12 +44,6 @@ public sealed class LoadingErrorPopup : Component
         };
     }
 
-    public void Hide()
-    {
-        Node.Active = false;
-        SetCode(Unknown);
-    }
-
     public void SetCode(string code)
     {
         Code = code;

@@ -12,18 +12,13 @@ public sealed partial class SplashScreen : Component
 
     protected override void OnSetUp() => UIEventManager.StartListening(Events.CloseSplashScreen, Close, Life);
 
-    /// <summary>At every start of loading.</summary>
+    /// <summary>Before the first step of loading.</summary>
     public void Init()
     {
-        (versionTxt.Text, pID.Text) = ("", "");
-        ((Widget)Node).Appears();
-        createPlayerPanel.Init();
         splashScreen = hub.liveOpsContentServices.GetSplashScreenScriptable();
         SetSplashScreen();
         loadingBar.SetTips();
-        StopAlertTimer();
         InitAlertTimer();
-        InitLoadingErrorPopup();
     }
 
     /// <summary>Lays out the picture and the title.</summary>
@@ -58,8 +53,6 @@ public sealed partial class SplashScreen : Component
     }
 
     public bool IsAskingForName => createPlayerPanel.IsAsking;
-
-    public void BackToUserNamePanel() => createPlayerPanel.userNameInput.BackToUserNamePanel();
 
     public void OpenWebview() => hub.webViewPanel.Open();
 
@@ -96,12 +89,6 @@ public sealed partial class SplashScreen : Component
     public Label GetAddressableDLPopupText() => download.Text;
 
     // ---- errors ----
-
-    public void InitLoadingErrorPopup()
-    {
-        hasThrownError = false;
-        loadingError.Hide();
-    }
 
     /// <summary>Under which code a failure of the step now beginning is known.</summary>
     public void SetLoadingErrorCode(string s) => loadingError.SetCode(s);

@@ -79,12 +79,9 @@ public sealed partial class TutorialFSM : Component
             SetAdvisorDialog(step);
     }
 
-    /// <summary>At every loading.</summary>
+    /// <summary>At the end of loading.</summary>
     public void Init()
     {
-        neutrals = [];
-        isPaused = inTransition = false;
-        EndRun();
         bool again = hub.preferences.Has(Replay);
         hub.preferences.Delete(Replay);
         preferences.Load(

@@ -22,10 +22,9 @@ public sealed class ClanNotifPanel : Component
 
     public Widget Layout() => new Stack { Components = [this], Children = [thread, list] };
 
-    /// <summary>At each start of the game; a restart begins a new list.</summary>
+    /// <summary>At the end of loading.</summary>
     public void Init()
     {
-        hub.clanController.OnMessages -= OnMessages;
         hub.clanController.OnMessages += OnMessages;
         OnMessages([]);
     }
