@@ -67,7 +67,7 @@ public sealed class LoadoutTests : IDisposable
     }
 
     /// <summary>Until no order is on its way.</summary>
-    void Rest() => game.Until(game.After(.5), speed: 2);
+    void Rest() => game.Pass(game.After(.5));
 
     Action Wear(int item) =>
         () =>

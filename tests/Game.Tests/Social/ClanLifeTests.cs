@@ -4,6 +4,7 @@ using Vardholm.LocalServer;
 namespace Vardholm.Game;
 
 /// <summary>Three real clients on one server, over the real realtime channel.</summary>
+[Collection("A clan")]
 public sealed class ClanLifeTests : IDisposable
 {
     const double AtOnce = 1;

@@ -44,15 +44,17 @@ public sealed class LiveGame : IDisposable
 
     /// <summary>Frames until something has come about.</summary>
     /// <param name="speed">How much faster time runs than on the wall, for client and server alike.</param>
-    public void Until(Func<bool> done, double seconds = 60, double speed = 1)
+    public void Until(Func<bool> done, double seconds = 60, double speed = 1) => Until(done, seconds, () => speed);
+
+    void Until(Func<bool> done, double seconds, Func<double> speed)
     {
-        clock.Speed = speed;
         for (double end = watch.Elapsed.TotalSeconds + seconds; !done(); )
         {
             Assert.True(watch.Elapsed.TotalSeconds < end, "It never came.\n" + string.Join('\n', Logged.TakeLast(40)));
             Thread.Sleep(2);
             double now = watch.Elapsed.TotalSeconds;
-            Step((now - last) * speed);
+            Step((now - last) * clock.Speed);
+            clock.Speed = speed();
             last = now;
         }
         clock.Speed = 1;
@@ -72,8 +74,8 @@ public sealed class LiveGame : IDisposable
         return () => Scene.Clock.Now >= end;
     }
 
-    /// <summary>Waits for what takes the game long, such as a march, with time flying. Orders need the usual pace: a busy server answers late.</summary>
-    public void Pass(Func<bool> done) => Until(done, 60, 20);
+    /// <summary>Waits for what takes the game long, such as a march: time flies, except while the game waits for an answer, which a busy server gives late.</summary>
+    public void Pass(Func<bool> done) => Until(done, 60, () => Hub.httpService.IsWaiting ? 1 : 60);
 
     /// <summary>As if the machine slept for so long: no frame runs meanwhile, and the world goes on.</summary>
     public void Sleep(TimeSpan time) => clock.Skip(time);
