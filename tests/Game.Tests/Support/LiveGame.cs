@@ -51,10 +51,10 @@ public sealed class LiveGame : IDisposable
         for (double end = watch.Elapsed.TotalSeconds + seconds; !done(); )
         {
             Assert.True(watch.Elapsed.TotalSeconds < end, "It never came.\n" + string.Join('\n', Logged.TakeLast(40)));
+            clock.Speed = speed();
             Thread.Sleep(2);
             double now = watch.Elapsed.TotalSeconds;
             Step((now - last) * clock.Speed);
-            clock.Speed = speed();
             last = now;
         }
         clock.Speed = 1;
