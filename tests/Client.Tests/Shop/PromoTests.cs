@@ -29,6 +29,9 @@ public sealed class PromoTests : IDisposable
         store.me.startHourWatcher = 1;
         Assert.NotEqual("VH_POPUP_ADVISORS_TITLE", Load()); // they serve already
         store.me.dateCommander = default;
+        store.store.dataMovements.to["foe"] = new PvpMovementData();
+        Assert.Null(Load());
+        store.store.dataMovements.to.Clear();
         store.me.newSeason = true;
         Assert.Null(Load());
     }

@@ -40,9 +40,7 @@ public sealed partial class UIManager
         ShowPopupPromo();
     }
 
-    /// <summary>
-    /// One offer or piece of news after loading: never at the very first start, in the onboarding, over tips that wait, or while an enemy comes.
-    /// </summary>
+    /// <summary>One offer or piece of news after loading: never at the very first start, in the onboarding, or over tips that wait.</summary>
     void ShowPopupPromo()
     {
         if (gm.preferences.Int(FirstLaunch) == 0)
@@ -51,7 +49,7 @@ public sealed partial class UIManager
             return;
         }
         gm.tutorialController.CheckTutorial();
-        if (!gm.gameInfo.IsInOnboardingTutorial && !notifTipsPanel.HasTips && gm.gameData.dataMovements.to.Count == 0)
+        if (!gm.gameInfo.IsInOnboardingTutorial && !notifTipsPanel.HasTips)
             popUpPromo.ShowPopUp();
     }
 

@@ -13,11 +13,13 @@ public sealed partial class PopUpPromo : Component
 
     public void ShowPopUp() => Run(ShowOnFreeMap);
 
-    /// <summary>Other screens may open at the start, such as that of new recruits.</summary>
+    /// <summary>Other screens may open at the start, such as that of new recruits. Whom an enemy threatens has other cares.</summary>
     async Task ShowOnFreeMap()
     {
         double settled = Scene.Clock.Now + .5;
         await Scene.Until(() => Scene.Clock.Now > settled && UIManager.IsMapFree);
+        if (hub.gameData.dataMovements.to.Count > 0)
+            return;
         if (PopUpPromoDefinition.All.OrderByDescending(promo => promo.priority).FirstOrDefault(promo => promo.CanOpenPopUp()) is { } first)
             OpenPromoPopUp(first);
     }
