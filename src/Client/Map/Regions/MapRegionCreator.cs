@@ -87,7 +87,7 @@ public sealed class MapRegionCreator : Component
 
     async Task Build(RegionData region)
     {
-        var built = await Make(region, content ??= hub.liveOpsContentServices.GetMapContent());
+        var built = await Make(region, content!);
         var drawer = new RegionDrawer(built, workshop);
         Node.Add(new Node { Name = $"Region {region.Centre}", Components = [drawer] });
         regionList.Add(drawer);
