@@ -74,9 +74,13 @@ public sealed class Scene
     {
         var outside = Enter();
         Clock.Advance(seconds, utc);
+        bool begins = renewal != null;
+        if (begins)
+            BeginAnew();
         thread.Run(Failed);
         waits.Step();
-        onlookers.Run(Failed);
+        if (!begins) // else the new tree has no place yet for what could be seen or touched
+            onlookers.Run(Failed);
         if (reorder)
         {
             reorder = false;
@@ -87,8 +91,6 @@ public sealed class Scene
         Updated?.Invoke();
         Each(Moment.LateUpdate);
         Input.Next(Clock.Now);
-        if (renewal != null)
-            BeginAnew(renewal);
         SynchronizationContext.SetSynchronizationContext(outside);
     }
 
@@ -121,13 +123,14 @@ public sealed class Scene
     }
 
     /// <summary>
-    /// At the end of the frame the whole tree is destroyed, and the given action fills an empty one. Whatever the old tree still
+    /// At the beginning of the next frame the whole tree is destroyed, and the given action fills an empty one. Whatever the old tree still
     /// awaits never comes back.
     /// </summary>
     public void Renew(Action fill) => renewal = fill;
 
-    void BeginAnew(Action fill)
+    void BeginAnew()
     {
+        var fill = renewal!;
         renewal = null;
         End();
         waits.Forget(thread);

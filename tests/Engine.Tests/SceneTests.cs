@@ -187,11 +187,11 @@ public class SceneTests
         Told();
         scene.Renew(() => scene.Add(new Node { Name = "new", Components = [new Teller("new", told)] }));
         scene.Step(.1);
-        Assert.Equal("old updated, old disable, waiting disable, old destroy, waiting destroy, new set up, new create, new enable", Told());
+        Assert.Equal("old disable, waiting disable, old destroy, waiting destroy, new set up, new create, new enable, new start", Told());
         answer.SetResult();
         for (int i = 0; i < 3; i++)
             scene.Step(.1);
-        Assert.Equal("new start", Told());
+        Assert.Equal("", Told());
         await onlooker.WaitAsync(TimeSpan.Zero);
 
         async Task Watch()

@@ -11,13 +11,15 @@ sealed class PanelPainter
     /// <summary>In pictures.</summary>
     const int LongestWait = 20;
 
+    const long first = 1; // so that "never seen", 0, is not "in the last one"
+
     readonly Canvas canvas;
     readonly List<Panel> waiting = [];
     readonly HashSet<Panel> painted = [];
     readonly Predicate<Panel> givesBack;
     double now,
         nextLook;
-    long picture = 1; // so that "never seen", 0, is not "in the last one"
+    long picture = first;
 
     public PanelPainter(Canvas canvas)
     {
@@ -27,11 +29,11 @@ sealed class PanelPainter
 
     public void Draw(Scene scene)
     {
-        picture++;
+        bool begins = picture++ == first; // there is no older picture that could stay meanwhile
         float density = canvas.Density;
         waiting.Clear();
         Collect(canvas, density);
-        PaintSome(scene.PaintingTime, density);
+        PaintSome(begins ? double.PositiveInfinity : scene.PaintingTime, density);
         foreach (var p in waiting)
             HoldBack(p);
         if (waiting.Count > 0)

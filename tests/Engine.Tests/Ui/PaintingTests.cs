@@ -112,7 +112,19 @@ public class PaintingTests
                 },
             ],
         };
-        hurried.Add(new Canvas { Children = [screen] });
+        var mark = new Panel
+        {
+            Look = slow,
+            Width = 10,
+            Height = 10,
+            Anchor = Anchor.TopLeft,
+        };
+        var canvas = new Canvas { Children = [mark] };
+        hurried.Add(canvas);
+        hurried.Step(.016);
+        hurried.Draw();
+        Assert.Equal(SKColors.Red, At(5, 5)); // the first picture has none before it that could stay meanwhile
+        canvas.Add(screen);
         hurried.Step(.016);
         int pictures = 0;
         for (; hurried.Stale; pictures++)
