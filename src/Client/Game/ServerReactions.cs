@@ -32,7 +32,7 @@ sealed class ServerReactions(GameManager hub) : IServerReactions
     /// <summary>Loading begins anew, and waits for the next season by itself.</summary>
     public void EndSeason()
     {
-        if (hub.synchronizer.IsSynchronizeActive)
+        if (hub.gameInfo.GameIsLoaded)
             hub.seasonController.EndSeason();
         else
             hub.RestartGameWithDelay();

@@ -15,7 +15,7 @@ public sealed class TipsTests : IDisposable
         world.hub.preferences.Set(HeroTipsPanelScript.playerLastLevelPrefKey, seen);
         world.hub.uiManager.OnGameStart();
         world.hub.HideSplashScreen();
-        world.test.Step(3);
+        world.test.Wait(.5);
     }
 
     string? Title() =>
@@ -47,8 +47,16 @@ public sealed class TipsTests : IDisposable
         world.test.Step(2);
         Assert.False(Cards.IsOpen);
         world.hub.fsmController.SetTrigger(Triggers.ExitClick);
-        world.test.Step(3);
+        world.test.Wait(.5);
         Assert.True(Cards.IsOpen);
+    }
+
+    [Fact]
+    public void The_results_of_a_season_come_before_the_cards()
+    {
+        world.hub.fsmController.SetTrigger(Triggers.OpenEndSeasonPanel);
+        Start(level: 9, seen: 7);
+        Assert.Equal(("EndSeasonReward", false), (world.hub.fsmController.State, Cards.IsOpen));
     }
 
     [Fact]

@@ -21,13 +21,20 @@ public sealed partial class HeroTipsPanelScript : Component
     public void FillList(List<infoPanelScriptable> tips)
     {
         infoList.AddRange(tips.AsEnumerable().Reverse());
-        if (hub.fsmController.IsInState(UIStateMachine.PlainMap))
-            ShowTips();
+        ShowOn(hub.fsmController.State);
     }
 
     void ShowOn(string state)
     {
-        if (state == UIStateMachine.PlainMap && infoList.Count > 0 && !IsOpen)
+        if (state == UIStateMachine.PlainMap && infoList.Count > 0)
+            Run(ShowSoon);
+    }
+
+    /// <summary>The map lies open for a moment also between two screens, such as the loading and the results of a season.</summary>
+    async Task ShowSoon()
+    {
+        await Seconds(.3);
+        if (hub.fsmController.IsInState(UIStateMachine.PlainMap) && infoList.Count > 0 && !IsOpen)
             ShowTips();
     }
 
