@@ -3,8 +3,10 @@ namespace Vardholm.Client;
 /// <summary>What the game does when a server says, or fails to say, something that concerns more than one screen.</summary>
 public interface IServerReactions
 {
-    /// <summary>The connection-lost overlay. It takes the dialog of <see cref="GiveUp"/> with it.</summary>
+    /// <summary>The connection-lost overlay.</summary>
     void ShowConnectionLost();
+
+    /// <summary>Takes away the overlay, or the dialog of <see cref="GiveUp"/>.</summary>
     void HideConnectionLost();
 
     /// <summary>The overlay gives way to a dialog, which stays until the line works again. Each call that gives up says so.</summary>
