@@ -63,7 +63,7 @@ public sealed class BundleRef : Component
     public void LoadEnvironment(AssetBundle bundle, uint version)
     {
         var buildings = bundle.Sheet("Buildings");
-        foreach (var name in (string[])[CITY_HEXAGON, CITY_ILOT_MIDDLE, CITY_ILOT_SOUTH, CITY_ILOT_NORTH, CITY_NEUTRAL])
+        foreach (var name in spriteNames)
             if (buildings?.GetValueOrDefault(name) is { } sprite)
                 Show(name, sprite);
             else
