@@ -97,8 +97,10 @@ public sealed class Scene
     /// <summary>May be left out: a test that looks at no picture never draws.</summary>
     public void Draw()
     {
+        var outside = Enter();
         Stale = false;
         Each(Moment.Draw);
+        SynchronizationContext.SetSynchronizationContext(outside);
     }
 
     public Task Until(Func<bool> done, CancellationToken stop = default) => waits.Add(done, stop);
@@ -109,6 +111,7 @@ public sealed class Scene
     /// <summary>The window was minimised, or came back.</summary>
     public void Focus(bool on)
     {
+        var outside = Enter();
         foreach (var c in root.All<Component>().ToList())
         {
             try
@@ -120,6 +123,7 @@ public sealed class Scene
                 Failed(c, e);
             }
         }
+        SynchronizationContext.SetSynchronizationContext(outside);
     }
 
     /// <summary>
@@ -133,7 +137,6 @@ public sealed class Scene
         var fill = renewal!;
         renewal = null;
         End();
-        waits.Forget(thread);
         (thread, root, Updated) = (new(), new(), null);
         (reorder, Stale) = (true, true);
         Enter();
@@ -145,6 +148,7 @@ public sealed class Scene
     /// <summary>The end of the program: everything may save, then the tree is destroyed.</summary>
     public void Quit()
     {
+        Enter();
         foreach (var c in root.All<Component>().ToList())
             Call(c, Moment.Quit);
         End();
@@ -154,8 +158,7 @@ public sealed class Scene
     void End()
     {
         root.Destroy();
-        // Routines end here, with their finally blocks.
-        waits.Step();
+        waits.End(thread); // routines end here, with their finally blocks
     }
 
     /// <summary>

@@ -12,8 +12,15 @@ sealed class Waits
         return task.Task;
     }
 
-    /// <summary>What began there never goes on.</summary>
-    public void Forget(SynchronizationContext thread) => waiting.RemoveAll(wait => wait.Thread == thread);
+    /// <summary>
+    /// The tree that awaited there is gone, and with it what the conditions look at. Who was stopped still hears of it; the others never go on.
+    /// </summary>
+    public void End(SynchronizationContext thread)
+    {
+        foreach (var wait in waiting.FindAll(wait => wait.Thread == thread && wait.Stop.IsCancellationRequested))
+            wait.Task.SetCanceled(wait.Stop);
+        waiting.RemoveAll(wait => wait.Thread == thread);
+    }
 
     /// <summary>Looks at every wait that existed when the frame began; one that is added meanwhile has its first look in the next frame.</summary>
     public void Step()

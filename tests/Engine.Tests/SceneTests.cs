@@ -10,6 +10,9 @@ public class SceneTests
         public Func<Teller, Task>? Routine { get; init; }
         public Action? Updating { get; init; }
 
+        /// <summary>Called from outside the frame.</summary>
+        public Action? Seen { get; init; }
+
         void Tell(string what) => told.Add($"{name} {what}");
 
         protected override void OnSetUp() => Tell("set up");
@@ -26,6 +29,10 @@ public class SceneTests
         protected override void OnStart() => Tell("start");
 
         protected override void OnUpdate() => Updating?.Invoke();
+
+        protected override void OnFocus(bool on) => Seen?.Invoke();
+
+        protected override void OnDraw() => Seen?.Invoke();
 
         protected override void OnDisable() => Tell("disable");
 
@@ -152,6 +159,26 @@ public class SceneTests
         Assert.Equal(Environment.CurrentManagedThreadId, thread);
     }
 
+    [Fact]
+    public void Routines_tidy_up_at_the_end_of_the_program()
+    {
+        async Task Work(Teller self)
+        {
+            try
+            {
+                await self.Wait(9);
+            }
+            finally
+            {
+                told.Add("tidied");
+            }
+        }
+        scene.Add(new Node { Components = [new Teller("a", told) { Routine = Work }] });
+        scene.Step(.1);
+        scene.Quit();
+        Assert.Equal("tidied", told[^1]);
+    }
+
     /// <summary>Whoever drives the scene from outside goes on; the old tree never does, not even when its answers come at last.</summary>
     [Fact]
     public async Task A_renewed_scene_knows_nothing_of_the_old_tree()
@@ -178,16 +205,34 @@ public class SceneTests
                             await scene.Until(() => answer.Task.IsCompleted);
                             told.Add("old waited");
                         },
+                        Seen = async () =>
+                        {
+                            await answer.Task;
+                            told.Add("old seen");
+                        },
+                    },
+                    new Teller("next", told)
+                    {
+                        Updating = async () =>
+                        {
+                            await scene.Until(() => true);
+                            told.Add("old went on");
+                        },
                     },
                 ],
             }
         );
         var onlooker = Watch();
         scene.Step(.1);
+        scene.Focus(true);
+        scene.Draw();
         Told();
         scene.Renew(() => scene.Add(new Node { Name = "new", Components = [new Teller("new", told)] }));
         scene.Step(.1);
-        Assert.Equal("old disable, waiting disable, old destroy, waiting destroy, new set up, new create, new enable, new start", Told());
+        Assert.Equal(
+            "old disable, waiting disable, next disable, old destroy, waiting destroy, next destroy, new set up, new create, new enable, new start",
+            Told()
+        );
         answer.SetResult();
         for (int i = 0; i < 3; i++)
             scene.Step(.1);

@@ -50,6 +50,19 @@ public sealed class PromoTests : IDisposable
         Assert.True(Promo.Node.Active);
     }
 
+    [Fact]
+    public void What_still_waits_ends_with_the_game()
+    {
+        store.test.Do(() => Ways.Open(Screen.IdleRecruiter));
+        store.test.Do(Promo.ShowPopUp);
+        store.test.Wait(1);
+        var faults = new List<Exception>();
+        store.test.scene.Failed = (_, fault) => faults.Add(fault);
+        hub.RestartGame();
+        store.test.Step(3);
+        Assert.Equal((false, 0), (hub.gameInfo.GameIsLoaded, faults.Count));
+    }
+
     /// <summary>An offer shows itself once, whether or not its button is ever to be seen.</summary>
     [Fact]
     public void An_offer_does_not_come_again_at_every_start()
