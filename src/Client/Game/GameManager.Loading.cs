@@ -99,6 +99,7 @@ public sealed partial class GameManager
     public void FollowPlayer()
     {
         UIEventManager.TriggerEvent(Events.Sapphire, NumberFormat.Saphirs(gameData.player.sapphire));
+        inventoryData.CalculatingLocalBonus();
         xpController.Init();
         calendarReward.Init();
         bundlesManager.Initialize();

@@ -44,10 +44,11 @@ public sealed class LootBoxTests : IDisposable
     public void A_box_opened_on_another_device_is_gone_here_too()
     {
         store.server.Answer(Open, "", 409);
-        store.server.Answer("/player/", """{"iv":{"sa":7,"nP":{"c":0,"bB":1}},"iT":[{"k":1004,"l":1,"x":1}]}""");
+        store.server.Answer("/player/", """{"iv":{"sa":7,"nP":{"c":0,"bB":1}},"iT":[{"k":1004,"l":1,"x":1,"e":true}]}""");
         Give("chest", false);
         Assert.Equal((0, 1, 7), (me.weaponChest, me.jewelBigBox, me.sapphire));
         Assert.Equal((1, 1004), (hub.notifUI.GetNotification(Badges.LootBox), Assert.Single(hub.inventoryData.inventory).id));
+        Assert.NotEmpty(hub.inventoryData.inventoryStats); // what he wears goes on helping
         Assert.Contains(Utils.Text("VH_BOX_CHANGED"), hub.popup.Node.Below().OfType<Label>().Select(label => label.Shows));
     }
 
