@@ -5,8 +5,10 @@ namespace Vardholm.Engine;
 /// <summary>The tree, its clock and its frame loop. Everything in it runs on one thread.</summary>
 public sealed class Scene
 {
-    /// <summary>For the tree, and for those who drive or watch it from outside.</summary>
+    /// <summary>Of the tree.</summary>
     MainThread thread = new();
+
+    /// <summary>For those who drive or watch the scene from outside.</summary>
     readonly MainThread onlookers = new();
 
     /// <summary>What the thread awaited with before it had a scene.</summary>

@@ -54,6 +54,15 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void What_was_done_just_before_a_restart_counts()
+    {
+        game.Load();
+        game.Do(() => game.Hub.achievementManager.AddAchievement("SCT", 3));
+        Restart();
+        Assert.Equal(3, game.Hub.achievementManager.GetCurrentAchievementValueFromTag("SCT"));
+    }
+
+    [Fact]
     public void After_the_deletion_of_the_account_a_new_one_begins()
     {
         game.Load();

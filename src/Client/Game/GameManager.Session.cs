@@ -84,6 +84,7 @@ public sealed partial class GameManager
             return;
         Log.Warning("RESTART GAME");
         gameRestarting = true;
+        achievementManager.SaveLocalAchievementOnPlayfab(); // what was done in the last minute
         httpService.AbortAllRequest();
         socket.Disconnect();
         Node.Add(new GameRestart());
