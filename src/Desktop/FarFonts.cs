@@ -11,13 +11,18 @@ sealed class FarFonts(Texts texts, Notices notices)
 {
     readonly HashSet<string> onTheWay = [];
 
+    /// <summary>Where the program goes on: the game that lacks the letters may begin anew before they are here.</summary>
+    readonly SynchronizationContext program = SynchronizationContext.Current!;
+
     public void FetchOwn()
     {
         if (Fonts.Missing is { } script)
             Fetch(script);
     }
 
-    public async void Fetch(string script)
+    public void Fetch(string script) => program.Post(_ => Bring(script), null);
+
+    async void Bring(string script)
     {
         if (!onTheWay.Add(script))
             return;
