@@ -24,7 +24,7 @@ static class SampleTools
         var tool = new TileMakerManager();
         var screen = SampleMap.Before(tool.Layout());
         if (filling != Filling.Empty)
-            screen.Add(new Gallery.Start(() => Compose(tool)));
+            screen.Add(new Start(() => Compose(tool)));
         return screen;
     }
 
@@ -34,5 +34,11 @@ static class SampleTools
         tool.Scene.Device.Clipboard = tiles.First().Value!.ToJsonString();
         tool.LoadFromClipBoard();
         tool.Select(0);
+    }
+
+    /// <summary>Does something as soon as the screen stands.</summary>
+    sealed class Start(Action act) : Component
+    {
+        protected override void OnStart() => act();
     }
 }
