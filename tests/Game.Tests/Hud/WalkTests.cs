@@ -146,6 +146,6 @@ public sealed class WalkTests : IDisposable
     void Wait(double seconds, Func<bool>? done = null)
     {
         var late = game.After(seconds);
-        game.Until(() => done?.Invoke() == true || late(), speed: 2);
+        game.Pass(() => done?.Invoke() == true || late(), 1 / 30.0);
     }
 }

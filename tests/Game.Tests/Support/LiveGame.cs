@@ -44,17 +44,19 @@ public sealed class LiveGame : IDisposable
 
     /// <summary>Frames until something has come about.</summary>
     /// <param name="speed">How much faster time runs than on the wall, for client and server alike.</param>
-    public void Until(Func<bool> done, double seconds = 60, double speed = 1) => Until(done, seconds, () => speed);
+    public void Until(Func<bool> done, double seconds = 60, double speed = 1) => Until(done, seconds, speed, () => 0);
 
-    void Until(Func<bool> done, double seconds, Func<double> speed)
+    void Until(Func<bool> done, double seconds, double speed, Func<double> leap)
     {
+        clock.Speed = speed;
         for (double end = watch.Elapsed.TotalSeconds + seconds; !done(); )
         {
             Assert.True(watch.Elapsed.TotalSeconds < end, "It never came.\n" + string.Join('\n', Logged.TakeLast(40)));
-            clock.Speed = speed();
             Thread.Sleep(2);
-            double now = watch.Elapsed.TotalSeconds;
-            Step((now - last) * clock.Speed);
+            double now = watch.Elapsed.TotalSeconds,
+                ahead = leap();
+            clock.Skip(TimeSpan.FromSeconds(ahead));
+            Step((now - last) * speed + ahead);
             last = now;
         }
         clock.Speed = 1;
@@ -74,8 +76,9 @@ public sealed class LiveGame : IDisposable
         return () => Scene.Clock.Now >= end;
     }
 
-    /// <summary>Waits for what takes the game long, such as a march: time flies, except while the game waits for an answer, which a busy server gives late.</summary>
-    public void Pass(Func<bool> done) => Until(done, 60, () => Hub.httpService.IsWaiting ? 1 : 60);
+    /// <summary>Waits for what takes the game long, such as a march. Time flies, but not while the game waits for an answer, which a busy server
+    /// gives late; and by so much a frame, that a busy machine sees as many frames as any.</summary>
+    public void Pass(Func<bool> done, double frame = .1) => Until(done, 120, 1, () => Hub.httpService.IsWaiting ? 0 : frame);
 
     /// <summary>As if the machine slept for so long: no frame runs meanwhile, and the world goes on.</summary>
     public void Sleep(TimeSpan time) => clock.Skip(time);

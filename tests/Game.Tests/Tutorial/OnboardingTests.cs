@@ -16,7 +16,7 @@ public sealed class OnboardingTests : IDisposable
     {
         Task learning = null!;
         game.Do(() => learning = new Desktop.Player(game.Scene, TimeSpan.FromSeconds(60)).Learn(goal));
-        game.Until(() => learning.IsCompleted, 120, 10);
+        game.Pass(() => learning.IsCompleted);
         learning.GetAwaiter().GetResult();
     }
 
