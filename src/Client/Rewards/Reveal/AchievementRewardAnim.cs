@@ -23,10 +23,7 @@ public sealed partial class AchievementRewardAnim : Component, IBack
     public string setAnimationGold = "",
         setAnimationSapphire = "";
 
-    protected override void OnSetUp()
-    {
-        UIEventManager.StartListening(Events.ClickFromTuto, _ => OnClickClose(), Life);
-    }
+    protected override void OnSetUp() => UIEventManager.StartListening(Events.ClickFromTuto, _ => OnClickClose(), Life);
 
     /// <summary>Behind those that are on screen or wait.</summary>
     public void SetRewards(IReadOnlyList<(string Key, string Value)> rewards) => Queue(Batches(rewards));
