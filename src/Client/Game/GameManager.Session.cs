@@ -84,10 +84,11 @@ public sealed partial class GameManager
             return;
         Log.Warning("RESTART GAME");
         gameRestarting = true;
-        achievementManager.SaveLocalAchievementOnPlayfab(); // what was done in the last minute
+        var restart = new GameRestart();
+        achievementManager.SaveLocalAchievementOnPlayfab(restart.Begin); // what was done in the last minute
         httpService.AbortAllRequest();
         socket.Disconnect();
-        Node.Add(new GameRestart());
+        Node.Add(restart);
     }
 
     public void RestartGameWithDelay() => After(1.1, RestartGame);

@@ -6,8 +6,20 @@ namespace Vardholm.Client;
 /// </summary>
 public sealed class GameRestart : Component
 {
-    protected override void OnStart()
+    /// <summary>Seconds that the old session has for its last word. The new one would otherwise read what is not written yet.</summary>
+    const double Patience = 3;
+
+    bool begins;
+    double late;
+
+    public void Begin() => begins = true;
+
+    protected override void OnStart() => late = Scene.Clock.Now + Patience;
+
+    protected override void OnUpdate()
     {
+        if (!begins && Scene.Clock.Now < late)
+            return;
         var (scene, old) = (Scene, hub);
         scene.Renew(() => Build(scene, old));
     }
