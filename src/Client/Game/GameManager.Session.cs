@@ -99,6 +99,7 @@ public sealed partial class GameManager
     public void RestartGameAndUnlinkAndCleanCache()
     {
         CleanCache();
+        preferences.Delete(UserNameInputField.USER_NAME);
         startUpService.mustUnlinkAndRestart = true;
         RestartGame();
         Log.Warning("RESTART GAME AND UNLINK AND CLEAN CACHE");

@@ -56,12 +56,15 @@ public sealed class AdvisorTests : IDisposable
     [InlineData(409, 0, true)]
     public void Recruits_come_once_or_stay_in_the_pot(int code, double army, bool stays)
     {
-        world.server.Answer("/player/idlearmy/get", "35");
+        world.server.Answer("/player/idlearmy/get", "30");
         world.server.Answer("/player/IdleArmy/claim", "{\"army\":35}", code);
         world.me.idleArmyPot = 12;
         Open(Screen.IdleRecruiter);
         world.Settle();
         double before = world.store.GetCity(TestStore.Home)!.armyAmount;
+        Assert.StartsWith("30", ((Label)world.test.scene.Find("Recruits", true)!).Text);
+        world.test.Do(() => world.me.UpdateMyPlayer(new() { iv = new() { iA = 35 } }));
+        world.test.Wait(.1);
         Assert.StartsWith("35", ((Label)world.test.scene.Find("Recruits", true)!).Text);
         world.Click("ClaimRecruits");
         world.test.Wait(1);

@@ -80,7 +80,14 @@ public sealed class IdleRecruiterPanel : Component
     void OnGet(VHResponseInfo answer)
     {
         if (answer.Granted && !isClaiming && long.TryParse(answer.dataAsText, out long pot))
-            RefreshArmy(pot);
+            me.idleArmyPot = pot;
+    }
+
+    /// <summary>More may come while the player looks on.</summary>
+    protected override void OnUpdate()
+    {
+        if (!isClaiming && me.IdleRecruiterAvailable != soldiers)
+            RefreshArmy(me.IdleRecruiterAvailable);
     }
 
     void RefreshArmy(long pot)
@@ -96,10 +103,11 @@ public sealed class IdleRecruiterPanel : Component
         if (isClaiming || soldiers < 1)
             return;
         isClaiming = true;
-        var answer = await Orders.Give(VHApi.ClaimIdleArmy());
-        isClaiming = false;
-        if (answer?.Read<RewardData>() is not { } reward)
+        if ((await Orders.Give(VHApi.ClaimIdleArmy()))?.Read<RewardData>() is not { } reward)
+        {
+            isClaiming = false;
             return;
+        }
         me.idleArmyPot = 0;
         hub.rewardList.SetupReward(reward);
         hub.gamePlayEventLiveOpsManager.AddValue("recruiter", (long)reward.army);

@@ -75,7 +75,6 @@ public sealed class LoadingBar : Component
         (targetValue, ahead) = (value, 0);
         if (value >= AlmostDone)
             lerp = Quick;
-        Retell();
     }
 
     /// <summary>One tip for each showing. Called again, it is written anew: its text may have arrived meanwhile.</summary>
@@ -85,7 +84,7 @@ public sealed class LoadingBar : Component
         tipsTMP.Text = Write(tip);
     }
 
-    /// <summary>The letters of the language may come late, and the server's settings do.</summary>
+    /// <summary>The letters of the language may come late.</summary>
     void Retell()
     {
         if (tip != null)

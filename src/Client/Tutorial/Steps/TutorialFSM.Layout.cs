@@ -135,8 +135,9 @@ partial class TutorialFSM
         (isLit, handDue) = (false, double.PositiveInfinity);
         focusHand.Hide();
         UIEventManager.TriggerEvent(Events.DesactivateHelpFocus);
-        if (hole.Opacity > 0)
-            Mover.Of(hole).Play(.2, Ease.InCubic, t => (hole.Opacity, hole.Opening) = (1 - t, 1 + (Wide - 1) * t));
+        var (light, opening) = (hole.Opacity, hole.Opening);
+        // Also while it is dark: it may be about to open.
+        Mover.Of(hole).Play(.2, Ease.InCubic, t => (hole.Opacity, hole.Opening) = (light * (1 - t), opening + (Wide - opening) * t));
     }
 
     /// <summary>In canvas units; empty while there is nothing to be seen.</summary>
