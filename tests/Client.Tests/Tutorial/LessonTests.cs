@@ -64,6 +64,19 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void A_quick_click_leaves_no_light_behind()
+    {
+        UIEventManager.TriggerEvent(Events.StartTutorialEvent, "TutCityList00");
+        while (Lesson.CurrentStateId != "TutCityList01")
+        {
+            Lesson.AutoClick();
+            world.test.Step();
+        }
+        world.test.Wait(1);
+        Assert.Equal(0, Lesson.Node.Below().OfType<Spotlight>().Single().Opacity);
+    }
+
+    [Fact]
     public void The_space_bar_goes_on_with_what_is_said_and_does_nothing_that_is_taught()
     {
         void Press()
