@@ -27,6 +27,7 @@ public sealed partial class ParameterPanelScript : Component
         share.Active = hub.vhTracking.analytics != null;
         promoCodeBtn.Active = hub.gameInfo.ServLoc != "VA";
         SetLanguage();
+        Scene.Texts.Changed += SetLanguage; // the letters of a language may come late
     }
 
     /// <summary>A key changes it too.</summary>
@@ -34,6 +35,7 @@ public sealed partial class ParameterPanelScript : Component
 
     protected override void OnDisable()
     {
+        Scene.Texts.Changed -= SetLanguage;
         if (_notifToogleChanged && !notificationToggle.isOn)
             hub.vhTracking.SendDDNATracking("notifOff");
     }
