@@ -35,6 +35,9 @@ public sealed class GameInfo
 
     /// <summary>Server time of the last start or of the last time the window was left.</summary>
     public DateTime lastConnectionTime { get; set; }
+
+    /// <summary>One tap is enough. A restart breaks it off.</summary>
+    public bool IsTakingAdvertGift { get; set; }
     public bool IsInOnboardingTutorial { get; private set; }
     public bool GameIsLoaded { get; private set; }
 

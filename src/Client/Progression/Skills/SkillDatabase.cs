@@ -38,7 +38,7 @@ public sealed class SkillDatabase
     public static float GetPercentFor(int skillID, float points) => GetMultiplicator(skillID) * points;
 
     /// <summary>What a temple adds to the skill that it strengthens, in percent.</summary>
-    public static float TempleBonus(int skillId) => GetMultiplicator(skillId) * GameSettings.templeBonus;
+    public static float TempleBonus(int skillId) => GetPercentFor(skillId, GameSettings.templeBonus);
 
     /// <summary>The most that the skill can give, as a fraction; 0 without a limit.</summary>
     public static float GetMaxBonus(int skillId) =>

@@ -9,9 +9,6 @@ public static class AdvertGift
     /// <summary>An advert was watched whose gift has not arrived: the next try needs no advert.</summary>
     const string Owed = "AdvertOwed";
 
-    /// <summary>The game in which one is being taken: a restart breaks it off.</summary>
-    static GameManager? underWay;
-
     public static bool IsVip => Pass.Monthly.Standing == Pass.State.Subscribed;
 
     public static TimeSpan UntilNext => me.nextClickedDateAds - Utils.dateNow;
@@ -21,9 +18,9 @@ public static class AdvertGift
     /// <param name="from">Names the button for the tracking.</param>
     public static async Task Take(string placement, string from)
     {
-        if (underWay == hub || !IsAvailable)
+        if (hub.gameInfo.IsTakingAdvertGift || !IsAvailable)
             return;
-        underWay = hub;
+        hub.gameInfo.IsTakingAdvertGift = true;
         try
         {
             if (IsVip || hub.preferences.Int(Owed) == 1 || await Watch(placement, from))
@@ -31,7 +28,7 @@ public static class AdvertGift
         }
         finally
         {
-            underWay = null;
+            hub.gameInfo.IsTakingAdvertGift = false;
         }
     }
 
