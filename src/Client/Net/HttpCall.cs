@@ -9,6 +9,9 @@ public sealed class HttpCall
     public required Uri Address { get; init; }
     public Dictionary<string, string> Headers { get; } = [];
     public string? Body { get; init; }
+
+    /// <summary>What is asked for is a web page, not data.</summary>
+    public bool ForPage { get; init; }
     public double ConnectSeconds { get; init; } = 20;
     public double TotalSeconds { get; init; } = 60;
 

@@ -26,7 +26,9 @@ public sealed class HttpTransport(Scene scene, HttpMessageHandler? network = nul
             using var message = Message(call, connecting);
             using var answer = await client.SendAsync(message, stop.Token);
             var data = await answer.Content.ReadAsByteArrayAsync(stop.Token);
-            return new(HttpEnd.Finished, (int)answer.StatusCode, data);
+            return !call.ForPage && IsSignIn(answer, data)
+                ? new(HttpEnd.Failed, Error: "A web page came in the place of the answer")
+                : new(HttpEnd.Finished, (int)answer.StatusCode, data);
         }
         catch (OperationCanceledException) when (stop.IsCancellationRequested)
         {
@@ -58,6 +60,15 @@ public sealed class HttpTransport(Scene scene, HttpMessageHandler? network = nul
             stop.Cancel();
         }
     }
+
+    /// <summary>
+    /// The network of a hotel answers in the server's place until its guest has signed in. A server's own page about a fault is an answer, and
+    /// a bare text may travel as a page, too.
+    /// </summary>
+    static bool IsSignIn(HttpResponseMessage answer, ReadOnlySpan<byte> data) =>
+        (int)answer.StatusCode is < 300 or 401 or 403 or 407 or 511
+        && answer.Content.Headers.ContentType?.MediaType?.Contains("html", StringComparison.OrdinalIgnoreCase) == true
+        && data.TrimStart("\uFEFF \t\r\n"u8).StartsWith("<"u8);
 
     static HttpRequestMessage Message(HttpCall call, Connecting connecting)
     {

@@ -12,6 +12,9 @@ sealed class Wire : HttpMessageHandler
 
     public static HttpResponseMessage Say(int code, string body = "") => new((HttpStatusCode)code) { Content = new StringContent(body) };
 
+    public static HttpResponseMessage Page(int code, string body) =>
+        new((HttpStatusCode)code) { Content = new StringContent(body, null, "text/html") };
+
     /// <summary>The server promises more than the line carries.</summary>
     public static HttpResponseMessage Half() => new(HttpStatusCode.OK) { Content = new StreamContent(new Torn()) };
 

@@ -71,6 +71,7 @@ public sealed class httpServiceTests : IDisposable
     [InlineData("cut")]
     [InlineData("half")]
     [InlineData("503")]
+    [InlineData("page")]
     public void A_failed_call_is_sent_again_as_the_same_order_until_it_succeeds(string fault)
     {
         int tries = 0;
@@ -83,6 +84,17 @@ public sealed class httpServiceTests : IDisposable
         Assert.Equal(["overlay", "reconnected"], line.Game.Seen);
         Assert.Single(line.Wire.Sent.Select(s => s.Headers["Idempotency-Key"]).Distinct());
         Assert.Equal("Bearer token-2", line.Wire.Sent[^1].Headers["Authorization"]);
+    }
+
+    [Theory]
+    [InlineData(200, "done", "200 done", "")]
+    [InlineData(404, "<html>Cannot POST</html>", "none", "ERR404,404 Close,unlocked")]
+    public void A_server_may_send_its_words_and_its_refusals_as_a_page(int code, string body, string answer, string seen)
+    {
+        line.Wire.Answer = _ => Wire.Page(code, body);
+        line.Send(VHApi.MoveMainCity("a"));
+        line.Wait(1);
+        Assert.Equal((answer, seen), (string.Join(",", line.Answers), string.Join(",", line.Game.Seen)));
     }
 
     [Theory]
@@ -218,6 +230,7 @@ public sealed class httpServiceTests : IDisposable
             "silence" => null,
             "cut" => throw new HttpRequestException("cut"),
             "half" => Wire.Half(),
+            "page" => Wire.Page(200, "\n<!DOCTYPE html><title>Welcome to our hotel</title>"),
             _ => Wire.Say(int.Parse(fault)),
         };
 }

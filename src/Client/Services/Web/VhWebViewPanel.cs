@@ -75,6 +75,7 @@ public sealed class VhWebViewPanel : Component
             {
                 Method = HttpVerb.Get,
                 Address = new($"{await hub.accounts}/pages/{Uri.EscapeDataString(name)}"),
+                ForPage = true,
                 Headers = { ["Accept-Language"] = Utils.texts.Culture.Name },
             }
         );
