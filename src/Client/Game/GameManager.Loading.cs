@@ -108,22 +108,7 @@ public sealed partial class GameManager
         shopLiveOpsManager.Init();
         questManager.Init();
         expeditionUpdater.InitFromLoadPlayer(gameData.player.pex);
-        WatchTheWatcher();
     }
-
-    /// <summary>The border of the screen shows whether the watcher protects the player: now and at his next two changes.</summary>
-    void WatchTheWatcher()
-    {
-        if (playerLoad is { IsWatcherActive: true } player)
-        {
-            VHScheduler.GetInstance()?.ScheduleIn(CheckWatcher, player.GetNextActivationDate().AddSeconds(1));
-            VHScheduler.GetInstance()?.ScheduleIn(CheckWatcher, player.GetNextDesactivationDate().AddSeconds(1));
-        }
-        CheckWatcher();
-    }
-
-    public void CheckWatcher() =>
-        UIEventManager.TriggerEvent(playerLoad is { IsWatcherActive: true } ? Events.ActivateWatcherBordure : Events.DeactivateWactherBordure);
 
     async Task WaitForLocalization()
     {

@@ -71,7 +71,7 @@ public sealed class AttackChoiceTests : IDisposable
     public void The_nearest_army_that_wins_is_proposed_or_the_largest(double near, double far, long inside, bool isNear)
     {
         (map.store.GetCity(TestStore.Home)!.armyAmount, map.store.GetCity(second)!.armyAmount) = (near, far);
-        map.store.lastKnownArmies[foe] = new() { armyAmountInfo = inside };
+        map.store.SetLastKnowArmiesByCityPosition(foe, inside, Utils.dateNow);
         Tap(foe);
         Press(Triggers.AttackFromTarget);
         Assert.Equal(isNear ? TestStore.Home : second, map.hub.actionController.attack!.From.cubePosition);

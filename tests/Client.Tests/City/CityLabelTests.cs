@@ -81,7 +81,7 @@ public sealed class CityLabelTests : CityScreen
         Player("foe");
         var city = Add(new(20, 20), "foe", army: -1);
         Assert.Equal("", Label(city).Filler.Label.Army);
-        store.store.lastKnownArmies[city.cubePosition] = new() { armyAmountInfo = 40 };
+        store.store.SetLastKnowArmiesByCityPosition(city.cubePosition, 40, Utils.dateNow);
         Assert.Equal("40 <sprite=0>", Label(city).Filler.Label.Army);
     }
 

@@ -59,7 +59,7 @@ public sealed class ConfirmAttackPanelTests : IDisposable
     public void Against_a_city_that_nobody_rules_the_odds_are_shown()
     {
         store.server.Answer("/city/owner", "null");
-        store.store.lastKnownArmies[there] = new() { armyAmountInfo = 1000 };
+        store.store.SetLastKnowArmiesByCityPosition(there, 1000, Utils.dateNow);
         Open();
         var shown = Gallery.Labels(store.test.scene.Find("ConfirmAttackPanel")!).Where(label => label.Shown).Select(label => label.Key).ToList();
         Assert.Contains("VH_ATK_POWER", shown);
@@ -93,7 +93,7 @@ public sealed class ConfirmAttackPanelTests : IDisposable
         var foe = store.store.GetPlayer("foe")!;
         (foe.valorPoint, foe.lastPlayedDate) = (10, Utils.dateNow);
         store.server.Answer("/city/owner", """{"_id":"foe"}""");
-        store.store.lastKnownArmies[there] = new() { armyAmountInfo = 1000 };
+        store.store.SetLastKnowArmiesByCityPosition(there, 1000, Utils.dateNow);
         Open();
         var shown = Gallery.Labels(store.test.scene.Find("ConfirmAttackPanel")!).Where(label => label.Shown).ToList();
         Assert.Contains(shown, label => label.Key == "VH_ATK_BEATEN");

@@ -71,6 +71,21 @@ public sealed class MapDrawerTests : IDisposable
         Assert.EndsWith("[[20,20],[28,20]]", map.server.Asked.Last(call => call.Contains(Cities)));
     }
 
+    /// <summary>Somebody may watch one place for long: what others do there shows, without a request in every frame.</summary>
+    [Fact]
+    public void A_map_that_nobody_moves_is_kept_fresh()
+    {
+        map.server.Answer(Cities, $"[{City(town)},{City(village)}]");
+        map.server.Answer("/player/multi/", "[]");
+        map.Look(town, 0);
+        map.test.Wait(GameSettings.cityRefreshAverage + 6);
+        map.Settle();
+        Assert.Equal(30, map.store.GetCity(town)?.level);
+        int before = Asked;
+        map.test.Wait(3 * GameSettings.cityRefreshAverage + 6);
+        Assert.Equal(3, Asked - before);
+    }
+
     [Fact]
     public void Far_away_the_small_map_is_shown()
     {

@@ -126,6 +126,19 @@ public sealed class LocalCacheTests : IDisposable
     }
 
     [Fact]
+    public void What_a_scout_saw_is_known_for_a_day_over_restarts_too()
+    {
+        var sight = Report("scout", .9, army: 1);
+        (sight.toLoc, sight.armyAfterBattle) = (new(3, 4), 700);
+        store.AddReport(sight);
+        store.SaveGameData();
+        test.SetUp(mayReadCache: true);
+        Assert.Equal(700, store.ArmySeen(new(3, 4))?.armyAmountInfo);
+        test.test.scene.Step(3 * 3600);
+        Assert.Null(store.ArmySeen(new(3, 4)));
+    }
+
+    [Fact]
     public void Cleaning_keeps_the_logs_of_this_run()
     {
         foreach (var name in new[] { "Socket.txt", "chat.bytes", "shopItems.json" })

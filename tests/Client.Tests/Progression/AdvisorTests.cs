@@ -104,6 +104,24 @@ public sealed class AdvisorTests : IDisposable
     }
 
     [Fact]
+    public void The_golden_border_follows_the_watcher_s_hours()
+    {
+        var border = world.hub.uiManager.Node.All<Bordure>(true).First(border => border.activateEvent == Events.ActivateWatcherBordure);
+        (world.me.dateWatcher, world.me.startHourWatcher) = (Utils.dateNow.AddDays(2), Utils.dateNow.Hour + 1);
+        world.hub.FollowPlayer();
+        world.hub.watcherBtn.Init();
+        bool[] shown = [.. new[] { 0, 1, GameSettings.watcherProtectTime }.Select(After)];
+        Assert.Equal([false, true, false], shown);
+
+        bool After(int hours)
+        {
+            world.test.scene.Step(hours * 3600);
+            world.test.Wait(6);
+            return border.isBorderActive;
+        }
+    }
+
+    [Fact]
     public void A_watcher_who_was_sent_to_bed_protects_again_the_next_day()
     {
         world.server.Answer("/player/advisor/watcher/disable/", "");

@@ -77,6 +77,10 @@ public sealed class ClanChatTests : IDisposable
         test.hub.socket.Hear("clan:chat:message:emit", Json.Write(Said(5, player: "me")));
         test.Settle();
         Assert.Equal(1, Unread);
+        Clans.SaveMessage();
+        test.hub.notifUI.SetNotification(Badges.ClanMessages, 0); // as at each start
+        Start();
+        Assert.Equal(1, Unread);
         Clans.ClearOpenMessageClanNotif();
         Assert.Equal((0, 0), (Unread, test.hub.notifUI.GetNotification(Badges.Clan)));
     }

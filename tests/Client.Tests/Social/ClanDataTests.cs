@@ -52,6 +52,25 @@ public sealed class ClanDataTests : IDisposable
     }
 
     [Fact]
+    public void The_map_shows_at_once_who_comes_and_who_goes()
+    {
+        var map = test.test.Hear(Events.RefreshVisibleCities);
+        var rolf = test.store.GetPlayer("rolf")!;
+        Assert.True(rolf.IsInMyClan);
+        test.store.RefreshMyClan();
+        test.Settle();
+        Assert.Empty(map);
+        test.server.Answer("/clan/myClan", Clan.Replace("\"rolf\"", "\"wenna\""));
+        test.store.RefreshMyClan();
+        test.Settle();
+        Assert.Equal((false, 1), (rolf.IsInMyClan, map.Count));
+        test.server.Answer("/clan/leave/", "");
+        test.test.Do(() => _ = test.hub.clanController.OnClickLeave());
+        test.Settle();
+        Assert.Equal(2, map.Count);
+    }
+
+    [Fact]
     public void A_request_to_join_is_news_once_and_survives_a_failed_refresh()
     {
         Assert.Equal((1, 1), (Badge(Badges.ClanApplicants), Badge(Badges.Clan)));

@@ -34,6 +34,7 @@ public sealed class JoinClanTests : IDisposable
             }
         );
         Assert.Equal((key, can, past == "left"), (way.Key, way.Go != null, way.IsWait));
+        Assert.Equal(past == "left", new ClanInvitItemScript(clan, true).Below().All(node => node.Name != "AcceptInvitation"));
     }
 
     [Fact]

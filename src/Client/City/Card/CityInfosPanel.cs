@@ -35,8 +35,7 @@ public sealed partial class CityInfosPanel : Component
         cityData = cData;
         head.Show(cData, hub.gameGraphics.GetOwnerColor(cData));
         Scene.First<CityInformationsPanel>(true)?.SetCityData(cData);
-        head.Army.Text =
-            (data.lastKnownArmies.TryGetValue(cData.cubePosition, out var seen) ? NumberFormat.Format(seen.armyAmountInfo) : "?") + " <sprite=0>";
+        head.Army.Text = (data.ArmySeen(cData.cubePosition) is { } seen ? NumberFormat.Format(seen.armyAmountInfo) : "?") + " <sprite=0>";
         scoutCity = CanScout(cData.cubePosition);
         scoutButton.Blocked = scoutCity == null;
         var refusal = WhyNoAttack(cData);

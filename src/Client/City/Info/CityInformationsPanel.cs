@@ -145,7 +145,7 @@ public sealed partial class CityInformationsPanel : Component
         }
         else if (isAlly)
             defArmyTMP.Text = Utils.texts.Format("VH_CITY_ARMY", "?");
-        else if (data.lastKnownArmies.TryGetValue(city.cubePosition, out var seen))
+        else if (data.ArmySeen(city.cubePosition) is { } seen)
         {
             army = seen.armyAmountInfo;
             var age = WireDate.TryRead(seen.dateInfo, out var date) ? Utils.FormatDate2Infos(Utils.dateNow - date) : "";

@@ -94,7 +94,7 @@ public sealed class CityUIFiller : Component
     static string ArmyText(CityData city, CityType type)
     {
         double army = city.armyAmount;
-        if (!Utils.isMe(city.player_id) && type != CityType.FRIENDS && data.lastKnownArmies.TryGetValue(city.cubePosition, out var seen))
+        if (!Utils.isMe(city.player_id) && type != CityType.FRIENDS && data.ArmySeen(city.cubePosition) is { } seen)
             army = seen.armyAmountInfo;
         bool isTold = type == CityType.FRIENDS || hub.gameInfo.IsInOnboardingTutorial ? army > 0 : army >= 0;
         return isTold ? NumberFormat.Format(Math.Truncate(army)) + " <sprite=0>" : "";

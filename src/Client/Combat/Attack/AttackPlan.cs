@@ -66,7 +66,7 @@ public sealed class AttackPlan
 
     static long WallOf(CityData city) => city.isTemple ? 0 : city.Wall;
 
-    static long? SeenIn(CityData city) => Store.lastKnownArmies.TryGetValue(city.cubePosition, out var seen) ? (long)seen.armyAmountInfo : null;
+    static long? SeenIn(CityData city) => Store.ArmySeen(city.cubePosition)?.armyAmountInfo;
 
     /// <summary>As far as the player knows: skills of the defender are secret.</summary>
     public static double DefenceOf(CityData city) =>

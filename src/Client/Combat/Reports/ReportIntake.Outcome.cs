@@ -37,7 +37,8 @@ partial class ReportIntake
 
     static void Remember(PvpBattleReportData report)
     {
-        data.SetLastKnowArmiesByCityPosition(report.toLoc, report.armyAfterBattle, report.endDate);
+        if (!report.isError) // or the army that came home would count as that of the city
+            data.SetLastKnowArmiesByCityPosition(report.toLoc, report.armyAfterBattle, report.endDate);
         Utils.SetBattleReportAchievement(report);
     }
 

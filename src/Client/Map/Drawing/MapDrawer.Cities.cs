@@ -19,8 +19,11 @@ public sealed partial class MapDrawer
     int listedLod = -1;
     double nextRefresh;
 
+    /// <summary>When the cities in view were last heard of, on average and on the engine's clock.</summary>
+    double heard = double.PositiveInfinity;
+
     /// <summary>How old the news of the cities in view are, in seconds.</summary>
-    double refreshAverage;
+    double refreshAverage => Scene.Clock.Now - heard;
 
     /// <summary>For testers: a ring around every city near the camera, also around those that the player does not see.</summary>
     void DrawPositionsOIfAllCities()
@@ -73,7 +76,10 @@ public sealed partial class MapDrawer
         foreach (var label in before.Values)
             if (!labelled.Contains(label))
                 label.Node.Active = false;
-        refreshAverage = drawn.Count == 0 ? 0 : drawn.Average(city => (Utils.dateNow - city.lastRefresh).TotalSeconds);
+        heard =
+            drawn.Count == 0
+                ? double.PositiveInfinity // nothing to renew
+                : Scene.Clock.Now - drawn.Average(city => (Utils.dateNow - city.lastRefresh).TotalSeconds);
         RefreshTerritory();
         RefreshMarauderList();
     }
@@ -113,7 +119,7 @@ public sealed partial class MapDrawer
         )
             return;
         hub.httpService.SendRequest(VHApi.GetCitiesByBox(low, high), OnRefreshCities, VHService.Tile);
-        refreshAverage = 0;
+        heard = Scene.Clock.Now;
         nextRefresh = Scene.Clock.Game + secondsBetweenRefreshes;
     }
 

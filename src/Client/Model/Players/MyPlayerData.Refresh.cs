@@ -39,6 +39,5 @@ public sealed partial class MyPlayerData
         store.DeleteMyLocalClan();
         UIEventManager.TriggerEvent(Events.ClanDataModified);
         ClanController.Show("ClanList");
-        UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
     }
 }

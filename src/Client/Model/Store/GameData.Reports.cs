@@ -24,12 +24,17 @@ public sealed partial class GameData
     public DateTime GetLastReportDate() =>
         pvpBattleReport is [var newest, ..] ? newest.endDate - reportOverlap : DateTime.SpecifyKind(DateTime.FromOADate(0), DateTimeKind.Utc);
 
+    /// <summary>The army last seen in a city, unless that was too long ago to tell anything.</summary>
+    public LastKnownArmy? ArmySeen(Loc position) =>
+        lastKnownArmies.GetValueOrDefault(position) is { } seen
+        && Utils.dateNow - WireDate.Read(seen.dateInfo) <= TimeSpan.FromHours(GameSettings.battleReportCacheScoutHoursDuration)
+            ? seen
+            : null;
+
     /// <summary>Remembers the army seen in a city.</summary>
     public void SetLastKnowArmiesByCityPosition(Loc position, long army, DateTime endDate)
     {
-        if (endDate - Utils.dateNow > TimeSpan.FromHours(GameSettings.battleReportCacheScoutHoursDuration))
-            return;
-        if (lastKnownArmies.TryGetValue(position, out var known) && (known.armyAmountInfo == army || endDate <= WireDate.Read(known.dateInfo)))
+        if (lastKnownArmies.TryGetValue(position, out var known) && endDate <= WireDate.Read(known.dateInfo))
             return;
         lastKnownArmies[position] = new() { armyAmountInfo = army, dateInfo = endDate.ToString("O", CultureInfo.InvariantCulture) };
     }

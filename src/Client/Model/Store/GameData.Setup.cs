@@ -48,6 +48,8 @@ public sealed partial class GameData
         if (!allowed)
             CleanGameCache();
         pvpBattleReport = cache.LoadPvpBattleReports();
+        foreach (var battle in pvpBattleReport.Where(battle => !battle.isError))
+            SetLastKnowArmiesByCityPosition(battle.toLoc, battle.armyAfterBattle, battle.endDate);
         pveBattleReport = cache.LoadPveBattleReports();
         (internalMessages, lastDateInternalMessage) = cache.LoadLetters();
     }

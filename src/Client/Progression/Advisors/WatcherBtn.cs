@@ -1,6 +1,6 @@
 namespace Vardholm.Client;
 
-/// <summary>On its medallion, which counts down while the watcher protects the player.</summary>
+/// <summary>On its medallion, which counts down while the watcher protects the player. The map has a golden border for as long.</summary>
 public sealed class WatcherBtn : Component
 {
     const double refreshDuration = 5;
@@ -10,7 +10,7 @@ public sealed class WatcherBtn : Component
 
     public void Init()
     {
-        Show();
+        CheckWatcher();
         Run(Watch);
     }
 
@@ -20,14 +20,15 @@ public sealed class WatcherBtn : Component
         while (Alive)
         {
             await Scene.Until(() => Scene.Clock.Now >= refresh, Life);
-            Show();
+            CheckWatcher();
         }
     }
 
-    void Show()
+    public void CheckWatcher()
     {
         refresh = Scene.Clock.Now + refreshDuration;
         Node.Active = me?.IsWatcherActive == true;
+        UIEventManager.TriggerEvent(Node.Active ? Events.ActivateWatcherBordure : Events.DeactivateWactherBordure);
     }
 
     protected override void OnUpdate()

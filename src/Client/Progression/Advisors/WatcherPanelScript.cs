@@ -64,8 +64,7 @@ public sealed partial class WatcherPanelScript : Component
         }
         me.startHourWatcher = startHour;
         isChoosing = false;
-        hub.CheckWatcher();
-        hub.watcherBtn.Init();
+        hub.watcherBtn.CheckWatcher();
         Show();
     }
 
@@ -76,7 +75,7 @@ public sealed partial class WatcherPanelScript : Component
         if (await Orders.Give(VHApi.DisableWatcher("")) == null)
             return;
         hub.gameData.SetWatcherCooldown(default);
-        hub.CheckWatcher();
+        hub.watcherBtn.CheckWatcher();
         Show();
     }
 }

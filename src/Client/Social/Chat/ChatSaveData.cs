@@ -14,5 +14,11 @@ public sealed class ChatSaveData(string clanId = "")
     }
 
     /// <summary>Only the last entries are worth keeping.</summary>
-    public ChatSaveModel ToSaveModel(int maxMsg) => new() { clanId = clanId, msgData = [.. msgData.Values.TakeLast(maxMsg)] };
+    public ChatSaveModel ToSaveModel(int maxMsg, int unread) =>
+        new()
+        {
+            clanId = clanId,
+            msgData = [.. msgData.Values.TakeLast(maxMsg)],
+            unread = unread,
+        };
 }

@@ -6,5 +6,8 @@ public sealed class ChatSaveModel
     public string clanId = "";
     public MessageData[] msgData = [];
 
+    /// <summary>Entries that the player has not read.</summary>
+    public int unread;
+
     public ChatSaveData ToChatData() => new(this);
 }

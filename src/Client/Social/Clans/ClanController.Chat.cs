@@ -31,6 +31,7 @@ partial class ClanController
         if (saved?.clanId == me.clan_id)
         {
             data = saved.ToChatData();
+            Set(saved.unread, Badges.ClanMessages);
             Log.Info($"ClanController: Load {data.msgData.Count} messages from cache");
         }
         else
@@ -57,13 +58,14 @@ partial class ClanController
     public void SaveMessage()
     {
         if (data != null)
-            store.SaveData(data.ToSaveModel(MAX_CHAT_MSG_SAVE), CHAT_MSG_FILENAME);
+            store.SaveData(data.ToSaveModel(MAX_CHAT_MSG_SAVE, Count(Badges.ClanMessages)), CHAT_MSG_FILENAME);
     }
 
     /// <summary>Begins anew for the clan that the player is in now.</summary>
     public void CleanMessage()
     {
         data = new(me.clan_id);
+        Set(0, Badges.ClanMessages);
         SaveMessage();
         OnMessages?.Invoke([]);
     }

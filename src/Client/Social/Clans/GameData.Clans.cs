@@ -39,6 +39,7 @@ partial class GameData
         if (clan._id == player.clan_id)
         {
             bool isNew = MyClan == null;
+            var before = MyClan?.members ?? [];
             if (isNew)
                 MyClan = clan.ToClanData();
             else
@@ -48,15 +49,18 @@ partial class GameData
             hub.skillsManager.InitSkillsFromTemples();
             if (isNew)
                 UIEventManager.TriggerEvent(Events.RefreshClanInfoPanel);
+            if (!before.Select(member => member.id).SequenceEqual(MyClan.members.Select(member => member.id)))
+                UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
         }
         callback?.Invoke();
     }
 
-    /// <summary>The bonuses of the clan's temples go with it.</summary>
+    /// <summary>The bonuses of the clan's temples go with it, and its colour on the map.</summary>
     public void DeleteMyLocalClan()
     {
         MyClan = null;
         hub.skillsManager.InitSkillsFromTemples();
+        UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
     }
 
     MemberData? MemberNamed(string name) => MyClan?.members.Find(member => member.name == name);

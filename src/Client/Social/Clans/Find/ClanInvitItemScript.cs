@@ -61,14 +61,7 @@ public sealed class ClanInvitItemScript : Stack
             Gap = 14,
             Children =
             [
-                new YesButton
-                {
-                    Name = "AcceptInvitation",
-                    Key = "VH_CLAN_JOINTHEM",
-                    Icon = "check",
-                    Grow = 1,
-                    Clicked = () => clans.AcceptClanInvit(clan.clanId),
-                },
+                Accept(clan.clanId),
                 new PlainButton
                 {
                     Name = "DeclineInvitation",
@@ -77,6 +70,21 @@ public sealed class ClanInvitItemScript : Stack
                 },
             ],
         };
+
+    static ActionButton Accept(string clanId)
+    {
+        var button =
+            JoinWay.WaitFor(clanId)?.Button(ButtonSize.Normal)
+            ?? new YesButton
+            {
+                Name = "AcceptInvitation",
+                Key = "VH_CLAN_JOINTHEM",
+                Icon = "check",
+                Clicked = () => clans.AcceptClanInvit(clanId),
+            };
+        button.Grow = 1;
+        return button;
+    }
 
     static Row TakeBack(ClanInvitData clan) =>
         new()

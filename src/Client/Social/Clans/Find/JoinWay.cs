@@ -14,8 +14,8 @@ public sealed record JoinWay(string Key, bool Invited, Action? Go, DateTime Unti
     public static JoinWay To(SimpleClanData clan)
     {
         bool invited = clans.invitDatas.Exists(invitation => invitation.clanId == clan.id);
-        if (me.isClanLeavedRecently(clan.id))
-            return new("", invited, null, me.GetClanLeavedDate(clan.id).AddHours(GameSettings.lockJoinClanAfterLeave));
+        if (WaitFor(clan.id, invited) is { } wait)
+            return wait;
         if (clans.requestDatas.Exists(request => request.clanId == clan.id))
             return new("VH_CLAN_ASKED", invited, null);
         if (invited)
@@ -24,6 +24,10 @@ public sealed record JoinWay(string Key, bool Invited, Action? Go, DateTime Unti
             return new("VH_CLAN_FULL", false, null);
         return clan.isOpen ? new("VH_JOIN", false, () => clans.SendJoinClan(clan)) : new("VH_APPLY", false, () => clans.SendJoinRequest(clan));
     }
+
+    /// <summary>None unless the player has just left the clan.</summary>
+    public static JoinWay? WaitFor(string clanId, bool invited = true) =>
+        me.isClanLeavedRecently(clanId) ? new("", invited, null, me.GetClanLeavedDate(clanId).AddHours(GameSettings.lockJoinClanAfterLeave)) : null;
 
     /// <summary>Green joins at once, plain asks; what cannot be done is grey and says why.</summary>
     public ActionButton Button(ButtonSize size)
