@@ -11,6 +11,7 @@ namespace Vardholm.Client;
 public sealed class DistanceTree<T>(Vector3 position, float radius, T data, bool alwaysTrue = false)
 {
     readonly List<DistanceTree<T>> childs = [];
+    readonly float radius = radius;
 
     public readonly Vector3 position = position;
     public readonly T data = data;
@@ -23,6 +24,14 @@ public sealed class DistanceTree<T>(Vector3 position, float radius, T data, bool
 
     /// <summary>This node and all below, parents first.</summary>
     public IEnumerable<DistanceTree<T>> GetAllTrees() => childs.SelectMany(c => c.GetAllTrees()).Prepend(this);
+
+    /// <summary>Outlines the sphere of every node without children.</summary>
+    /// <param name="drawWireSphere">Given its middle and its radius.</param>
+    public void DrawGizmos(Action<Vector3, float> drawWireSphere)
+    {
+        foreach (var leaf in GetAllTrees().Where(tree => tree.childs.Count == 0))
+            drawWireSphere(leaf.position, leaf.radius);
+    }
 
     public List<T> GetDataInRange(Vector3 center, float range) => GetTreeInRange(center, range).ConvertAll(t => t.data);
 

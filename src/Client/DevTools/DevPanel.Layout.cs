@@ -5,7 +5,8 @@ partial class DevPanel
     readonly RewardForm form = new();
     readonly VHToggle hideOnGive = new() { isOn = true },
         displayFPSToggle = new(),
-        verboseToggle = new();
+        verboseToggle = new(),
+        gizmosToggle = new();
     readonly Label serverInfoTMP = new() { Name = "ServerInfo", Style = Theme.Small },
         cityNameTMP = new() { Name = "DevCity", Style = Theme.Strong },
         selectACity = new() { Text = "Click one of your cities on the map", Style = Theme.Body },
@@ -37,6 +38,7 @@ partial class DevPanel
     public Widget Layout()
     {
         (verboseToggle.callback, displayFPSToggle.callback) = (on => hub.verbose = on, on => fpsDisplayTool.Node.Active = on);
+        gizmosToggle.callback = on => hub.mapDrawer.drawGizmos = on;
         devPanelBtn = new Panel { Anchor = Anchor.Top, Children = [Act("Dev", OpenClose, "DevPanelButton")] }; // over the lessons too
         Widget[] pages = [Gifts(), Realm(), Client(), author];
         var tabs = new Tabs(new Tab("gift", "Gifts"), new Tab("city", "Realm"), new Tab("settings", "Client"), new Tab("quill", "Author"));
@@ -127,6 +129,8 @@ partial class DevPanel
                     displayFPSToggle.Layout(),
                     new Label { Text = "Verbose", Style = Theme.Small },
                     verboseToggle.Layout(),
+                    new Label { Text = "Areas of the map", Style = Theme.Small },
+                    gizmosToggle.Layout(),
                     Act("Console", OpenConsole, "OpenConsole")
                 ),
                 Line(

@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Vardholm.Client.BorderDataSO;
 
 namespace Vardholm.Client.Tests;
@@ -51,6 +52,7 @@ public sealed class RegionBorderTests : IDisposable
         var strip = BorderMesh.CreateMesh(side, 0)!;
         Assert.Equal([0, 1, 2, 3, 2, 1, 3, 4, 2, 5, 4, 3, 5, 6, 4], strip.Triangles);
         Assert.StartsWith("1;-1;0\n0;0;1\n1;0;2\n0;1;3\n", strip.CreateFile());
+        Assert.Equal(4, strip.GetClosestPointInActiveMesh(Hex.World(new(1, 1)) + Vector3.UnitX * .1f));
         Assert.Null(BorderMesh.CreateMesh([.. side, side[0]], 0));
     }
 

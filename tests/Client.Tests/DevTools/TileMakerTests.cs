@@ -74,7 +74,18 @@ public sealed class TileMakerTests : IDisposable
         Drag(Find("Colour1").Centre, default);
         Assert.Equal(1, Colour());
 
-        int Colour() => ColourVariant.Of(TileExport.Read(Copy())!.Placements().Single().Place.scale);
+        int Colour() => ModifColor.Of(TileExport.Read(Copy())!.Placements().Single().Place.scale);
+    }
+
+    [Theory]
+    [InlineData(1.27, 3, 1.23)]
+    [InlineData(-.7, 4, -.74)]
+    [InlineData(.05, 2, .12)]
+    public void The_colour_keeps_the_tenths_of_a_size(float size, int colour, float coloured)
+    {
+        var scale = ModifColor.With(new(size), colour);
+        Assert.Equal(coloured, scale.Y, 1e-5f);
+        Assert.Equal(colour, ModifColor.Of(scale));
     }
 
     [Theory]

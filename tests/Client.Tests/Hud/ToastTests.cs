@@ -47,18 +47,18 @@ public sealed class ToastTests : IDisposable
         Assert.Equal("VH_VICTORY", Shown!.Heading.Key);
         world.hub.fsmController.SetTrigger(Screen.Shop);
         world.test.Step(2);
-        Battle(attack: true, attackerWon: false);
         UIEventManager.TriggerEvent(Events.AchievementNotification, """{"achName":"Lord","achSprite":"cities","achColor":"zz"}""");
+        Battle(attack: true, attackerWon: false);
         world.test.Wait(5);
         Assert.Null(Shown);
         world.hub.fsmController.SetTrigger(Triggers.ExitClick);
         world.test.Step(3);
-        Assert.Equal("VH_DEFEAT", Shown!.Heading.Key);
-        world.test.Wait(3.5);
         Assert.Equal("Lord", Shown!.Heading.Text);
         world.test.Wait(8);
+        Assert.Equal("VH_DEFEAT", Shown!.Heading.Key);
+        world.test.Wait(8);
         Assert.Null(Shown);
-        Assert.Equal(["NotifVictory", "NotifDefeat", "NotifAchievement"], sounds.Where(sound => sound.StartsWith("Notif")));
+        Assert.Equal(["NotifVictory", "NotifAchievement", "NotifDefeat"], sounds.Where(sound => sound.StartsWith("Notif")));
     }
 
     [Fact]

@@ -33,6 +33,9 @@ public sealed class BorderMesh
     public static int Outward(IReadOnlyList<BorderDataSO.PosNIndex> side) =>
         side.Count > 1 && Array.IndexOf(Hex.Dirs, side[1].pos - side[0].pos) is >= 0 and var along ? (along + 5) % 6 : 0;
 
+    /// <summary>The number of the corner that lies nearest; of two the first.</summary>
+    public int GetClosestPointInActiveMesh(Vector3 point) => Vertices.Index().MinBy(corner => Vector3.DistanceSquared(corner.Item, point)).Index;
+
     /// <summary>A line for each corner: x;y;number.</summary>
     public string CreateFile() =>
         string.Concat(table.Select(corner => string.Create(CultureInfo.InvariantCulture, $"{corner.Key.X};{corner.Key.Y};{corner.Value}\n")));

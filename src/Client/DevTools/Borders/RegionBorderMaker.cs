@@ -128,7 +128,9 @@ public sealed partial class RegionBorderMaker : Component, IBack
         static Rgba Colour(int side) => new(ModelMaker.Rgb((uint)RimView.Colours[side]), .9f);
     }
 
-    /// <summary>Where a tile lies in the world.</summary>
+    BorderMesh? ChosenStrip() => brush != None && CreateSO().data[brush] is var side ? BorderMesh.CreateMesh(side, BorderMesh.Outward(side)) : null;
+
+    /// <summary>Where a tile lies in the world, and which corner of the chosen side's strip is nearest to it.</summary>
     void Convert()
     {
         if (DevPanel.Read(xField) is not { } x || DevPanel.Read(zField) is not { } z)
@@ -137,7 +139,7 @@ public sealed partial class RegionBorderMaker : Component, IBack
         var at = Utils.ConvertCubePositionToWorldPosition(tile);
         var text = string.Create(CultureInfo.InvariantCulture, $"({x}, {tile.Y}, {z}) : ({at.X}, {at.Y}, {at.Z}) uPos");
         Log.Info(text);
-        Tell(text);
+        Tell(ChosenStrip() is { } strip ? $"{text}, by corner {strip.GetClosestPointInActiveMesh(at)} of side {brush}" : text);
     }
 
     public void Back() => Close();

@@ -4,5 +4,5 @@ namespace Vardholm.Client;
 /// <param name="go">Where it stands around the tile's middle.</param>
 public sealed record PropInTileListElement(MeshSO prop, ObjData go, bool isShown = true)
 {
-    public PropInTileListElement Dyed(int variant) => this with { go = go with { scale = ColourVariant.With(go.scale, variant) } };
+    public PropInTileListElement Dyed(int variant) => this with { go = go with { scale = ModifColor.With(go.scale, variant) } };
 }

@@ -126,7 +126,7 @@ public sealed partial class TileMakerManager : Component, IBack
         if (!IsInside(pointer) || !IsOnTile(at))
             return;
         var place = new ObjData(at, 1, Random.Shared.NextSingle() * MathF.Tau);
-        history.Change(Props.Add(new(prop, place with { scale = ColourVariant.With(place.scale, variant) })));
+        history.Change(Props.Add(new(prop, place with { scale = ModifColor.With(place.scale, variant) })));
         Select(Props.Count - 1);
     }
 

@@ -21,7 +21,7 @@ public sealed class MeshSO(string name, params Model[] lodMesh)
     public IReadOnlyList<MeshSO> variants => field ??= [this, .. colours.Skip(1).Select((dye, i) => Dyed(dye, $"{i + 1}"))];
 
     /// <summary>As a copy of this size looks.</summary>
-    public MeshSO In(Vector3 scale) => variants[ColourVariant.Of(scale) % variants.Count];
+    public MeshSO In(Vector3 scale) => variants[ModifColor.Of(scale) % variants.Count];
 
     /// <summary>The same of another colour.</summary>
     public MeshSO Dyed(Vector3 tint, string suffix) => Changed(suffix, model => model.Dyed(_ => tint));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Vardholm.Client;
 
@@ -14,6 +15,7 @@ public sealed partial class MapDrawer : Component
     const double secondsBetweenLoads = 1;
 
     readonly StandingModels standing = new();
+    readonly Material gizmo = FlatShapes.Paint(new(1, .92f, .016f, 1));
     MapPainter? painter;
     Vector3 lastCenter;
     float lastRange = -1;
@@ -26,6 +28,9 @@ public sealed partial class MapDrawer : Component
 
     /// <summary>Every region built, by its place.</summary>
     public readonly DistanceTree<RegionDrawer?> regions = new(head: true);
+
+    /// <summary>Shows where the map looks for cities and camps.</summary>
+    public bool drawGizmos { get; set; }
 
     public bool IsInKingdomOverview() => lod >= kingdomOverview;
 
@@ -158,5 +163,21 @@ public sealed partial class MapDrawer : Component
         painter.Draw(hub.mapRegionCreator, standing, lod);
         if (hub.isShowingAllCitiesSpot)
             DrawPositionsOIfAllCities();
+        if (drawGizmos)
+            OnDrawGizmos();
+    }
+
+    /// <summary>Of spheres only the widest circle, as the map is flat.</summary>
+    void OnDrawGizmos()
+    {
+        const float height = .6f;
+        var places = new List<Matrix4x4>();
+        regions.DrawGizmos(Outline);
+        foreach (var region in hub.mapRegionCreator.regionList.Where(region => region.Node.Active))
+            region.DrawGizmos(Outline);
+        Scene.Renderer.Draw(FlatShapes.Circle, gizmo, CollectionsMarshal.AsSpan(places));
+
+        void Outline(Vector3 middle, float radius) =>
+            places.Add(Matrix4x4.CreateScale(radius) * Matrix4x4.CreateTranslation(middle with { Y = height }));
     }
 }

@@ -38,6 +38,19 @@ static class FlatShapes
         }
     });
 
+    /// <summary>A thin circle.</summary>
+    public static readonly Mesh Circle = Make(shape =>
+    {
+        const int sides = 60;
+        const float inner = .985f;
+        for (int i = 0; i < sides; i++)
+        {
+            Vector3 a = On(i, sides, 1),
+                b = On(i + 1, sides, 1);
+            shape.Band(a, b, a * inner, b * inner, 1, 1);
+        }
+    });
+
     /// <summary>A whole tile, strong at its rim. Its corners have the radius 1.</summary>
     public static readonly Mesh Tile = Make(shape =>
     {

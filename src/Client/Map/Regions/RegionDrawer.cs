@@ -65,6 +65,8 @@ public sealed class RegionDrawer : Component
         return box;
     }
 
+    public void DrawGizmos(Action<Vector3, float> drawWireSphere) => distanceTree.DrawGizmos(drawWireSphere);
+
     /// <summary>The city under a touch.</summary>
     /// <param name="distance">In tiles' corner radii.</param>
     public CityData? GetCity(Vector3 at, float distance) =>

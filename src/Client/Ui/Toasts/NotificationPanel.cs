@@ -1,6 +1,6 @@
 namespace Vardholm.Client;
 
-/// <summary>Tells of battles, achievements and other news in short toasts: one at a time, battles first, and only on the plain map.</summary>
+/// <summary>Tells of battles, achievements and other news in short toasts: one at a time, as they came, and only on the plain map.</summary>
 public sealed class NotificationPanel : Component
 {
     /// <summary>A battle has ended.</summary>
@@ -37,8 +37,7 @@ public sealed class NotificationPanel : Component
         fadeTime = .15f;
 
     /// <summary>What shows each of them.</summary>
-    readonly Queue<Func<Node>> battles = [],
-        notifList = [];
+    readonly Queue<Func<Node>> notifList = [];
     Node? notifGO;
 
     public Widget Layout() =>
@@ -56,7 +55,7 @@ public sealed class NotificationPanel : Component
         UIEventManager.StartListening(Events.LocalNotice, AddNotice, WhileShown);
     }
 
-    public void AddBattleNotification(string notifJson) => battles.Enqueue(() => ShowBattle(Json.Read<VDNotif>(notifJson)));
+    public void AddBattleNotification(string notifJson) => notifList.Enqueue(() => ShowBattle(Json.Read<VDNotif>(notifJson)));
 
     public void AddAchievementNotification(string achievementJson) => notifList.Enqueue(() => ShowAchievement(Json.Read<AchNotif>(achievementJson)));
 
@@ -74,7 +73,7 @@ public sealed class NotificationPanel : Component
     {
         if (notifGO is { Scene: not null } || !UIManager.IsMapFree || hub.battleStage.IsOn)
             return;
-        if (battles.TryDequeue(out var next) || notifList.TryDequeue(out next))
+        if (notifList.TryDequeue(out var next))
             notifGO = next();
     }
 
