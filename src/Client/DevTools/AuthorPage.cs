@@ -4,13 +4,11 @@ namespace Vardholm.Client;
 /// <param name="leave">Closes the developer panel.</param>
 public sealed class AuthorPage(Action leave)
 {
+    const int TrialsInRow = 3;
     readonly Dictionary<string, Widget> tools = [];
-    readonly Choice trial = new() { Name = "Trial", Grow = 1 };
 
-    public Widget Layout()
-    {
-        trial.Options = [.. Trials.All.Select(trial => trial.Name)];
-        return DevPanel.Page(
+    public Widget Layout() =>
+        DevPanel.Page(
             DevPanel.Group(
                 "Tools",
                 DevPanel.Line(
@@ -29,9 +27,14 @@ public sealed class AuthorPage(Action leave)
                 Children = [Half("Wind as a texture", new WindBaker().Layout()), Half("Accepted versions", new VersionTester().Layout())],
             },
             OfferTrials.Layout(),
-            DevPanel.Group("Trials, told in the console", DevPanel.Line(trial, DevPanel.Act("Run", RunTrial, "RunTrial")))
+            DevPanel.Group(
+                "Trials, seen or told in the console",
+                [
+                    .. Trials.All.Select(Try).Chunk(TrialsInRow).Select(DevPanel.Line),
+                    DevPanel.Line(DevPanel.Act("Clear the last one away", Trials.Clear, "ClearTrial")),
+                ]
+            )
         );
-    }
 
     static Window Portraits()
     {
@@ -65,11 +68,20 @@ public sealed class AuthorPage(Action leave)
         leave();
     }
 
-    void RunTrial()
+    PlainButton Try(Trial trial)
     {
-        foreach (var line in Trials.All[trial.Index].Run())
-            Log.Info(line);
+        var button = DevPanel.Act(trial.Name, () => Run(trial), $"Try {trial.Name}");
+        button.Grow = 1;
+        return button;
+    }
+
+    void Run(Trial trial)
+    {
+        Trials.Clear();
         leave();
-        DebugTool_Console.instance?.Open();
+        var lines = trial.Run().ToList();
+        lines.ForEach(Log.Info);
+        if (lines.Count > 0)
+            DebugTool_Console.instance?.Open();
     }
 }

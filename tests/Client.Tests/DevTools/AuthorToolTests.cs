@@ -67,13 +67,28 @@ public sealed class AuthorToolTests
     }
 
     [Fact]
-    public void Every_trial_runs()
+    public void Every_trial_runs_and_is_cleared_away()
     {
         using var game = TestScene.WithHub();
-        var said = Trials.All.ToDictionary(trial => trial.Name, trial => trial.Run().ToList());
-        Assert.All(said.Values, Assert.NotEmpty);
+        var said = new Dictionary<string, List<string>>();
+        foreach (var trial in Trials.All)
+        {
+            said[trial.Name] = [.. trial.Run()];
+            game.Step(3);
+            Trials.Clear();
+        }
         Assert.EndsWith("the same", said["Paths cut to their turns"][^1]);
         Assert.Equal("seasonData deserialized 2", said["Season history"][0]);
-        Assert.Equal((110, 100), Trials.Formula(100, 100));
+        Assert.Equal((110, 100), ToldTrials.Formula(100, 100));
+        Assert.Equal(300, ChunkGrid.CreateGridOfChunks(default).SelectMany(chunk => chunk.Tiles).Distinct().Count());
+    }
+
+    [Fact]
+    public async Task A_baked_motion_is_read_back()
+    {
+        Vector3[] corners = [new(1, 2, 3), new(-1, 0, 5)];
+        var baker = new AnimToTexture(time => [.. corners.Select(corner => corner * time)]) { frame = 3, texSize = 16 };
+        var frames = BakedMotion.Read((await baker.LogPos(() => Task.CompletedTask))!, baker).ToList();
+        Assert.Equal(corners.Select(corner => corner * (2 / 3f)), frames[2]);
     }
 }

@@ -7,15 +7,13 @@ public sealed class WindBaker : Component
 {
     /// <summary>For one step of a corner's sway.</summary>
     const float Strength = .1f / 127;
-    readonly IReadOnlyList<MeshSO> plants =
-    [
-        .. MapArt.Biomes.biomes.SelectMany(biome => TileLayouts.Props(biome.assetList)).DistinctBy(prop => prop.name).OrderBy(prop => prop.name),
-    ];
+    public static IReadOnlyList<MeshSO> Plants { get; } =
+    [.. MapArt.Biomes.biomes.SelectMany(biome => TileLayouts.Props(biome.assetList)).DistinctBy(prop => prop.name).OrderBy(prop => prop.name)];
     readonly Choice plant = new() { Name = "BakedPlant", Grow = 1 };
 
     public Widget Layout()
     {
-        plant.Options = [.. plants.Select(prop => prop.name)];
+        plant.Options = [.. Plants.Select(prop => prop.name)];
         return new Row
         {
             Gap = 14,
@@ -26,8 +24,8 @@ public sealed class WindBaker : Component
 
     async Task Bake()
     {
-        var prop = plants[plant.Index];
-        var baker = new AnimToTexture(time => Pose(prop.lodMesh[0], time));
+        var prop = Plants[plant.Index];
+        var baker = Of(prop);
         var (files, name) = (hub.files, $"{prop.name}.png");
         if (await baker.LogPos(Frame) is not { } png)
             Refuse($"{prop.name} has {baker.GetInfos()} corners, more than the {baker.texSize} rows of the picture");
@@ -36,6 +34,8 @@ public sealed class WindBaker : Component
         else
             Refuse($"{name} cannot be written to {files.Path}");
     }
+
+    public static AnimToTexture Of(MeshSO prop) => new(time => Pose(prop.lodMesh[0], time));
 
     static void Refuse(string why)
     {

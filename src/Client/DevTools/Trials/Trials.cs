@@ -1,109 +1,22 @@
-using System.Numerics;
-using System.Text.Json.Nodes;
-
 namespace Vardholm.Client;
 
-/// <summary>Small trials of single pieces of the game. Each gives lines for the console; a new one is a line of the table.</summary>
-public static class Trials
+/// <summary>All trials. A new one is a line in the table of its subject, or a table of its own here.</summary>
+static class Trials
 {
-    const string seasons =
-        """{"season":{"1":{"rank":"1","badge":5,"l":70,"lB":1000,"percent":0.01},"2":{"rank":2,"badge":5,"l":20,"lB":2000,"percent":0.21}}}""";
+    const string Stage = "OnTrial";
 
-    /// <summary>Where an army on a long way turns.</summary>
-    static readonly Loc[] turns = [new(0, 0), new(9, 0), new(9, 8), new(2, 15), new(-8, 15), new(-8, 3), new(-2, -3), new(12, -3)];
+    public static readonly IReadOnlyList<Trial> All = [.. ToldTrials.All, .. SeenTrials.All];
 
-    public static readonly IReadOnlyList<(string Name, Func<IEnumerable<string>> Run)> All =
-    [
-        ("Paths cut to their turns", ReducePath),
-        ("Losses of a fight", () => [Loss(100, 40), Loss(100, 100), Loss(40, 100)]),
-        ("Season history", ReadSeasons),
-        ("Numbers in words", Numbers),
-        ("Tree of distances", GrowTree),
-        ("Hexagons in the world", () => Hex.Area(default, 1).Select(tile => $"{tile} : {Hex.World(tile)}")),
-        ("Random avatars", Avatars),
-        ("Counter of a badge", Badge),
-        ("Size of the window", () => [$"{hub.Scene.Renderer.Size}"]),
-    ];
+    /// <summary>Puts something into the world, until the next trial.</summary>
+    public static void OnMap(Component piece) => hub.Scene.Find("Map", true)!.Add(new Node { Name = Stage, Components = [piece] });
 
-    static IEnumerable<string> ReducePath()
+    /// <summary>Puts something over the map, until the next trial.</summary>
+    public static void OnScreen(Widget piece) => hub.Scene.Find("DevTools", true)!.Add(new Stack { Name = Stage, Children = [piece] });
+
+    /// <summary>The last trial is seen no more.</summary>
+    public static void Clear()
     {
-        var path = Utils.ReBuildPath(turns);
-        var reduced = Utils.ReducePath(path);
-        var rebuilt = Utils.ReBuildPath(reduced);
-        return
-        [
-            $"{path.Length} tiles",
-            $"reduced to {reduced.Length}: {string.Concat(reduced.Select(at => $"[{at.X},{at.Y}],"))}",
-            $"rebuilt to {rebuilt.Length}, {(rebuilt.SequenceEqual(path) ? "the same" : "others")}",
-        ];
-    }
-
-    static string Loss(int attack, int defence) => $"{attack} against {defence} : {Formula(attack, defence)}";
-
-    /// <summary>A rule that was tried for the soldiers lost, and its second term.</summary>
-    public static (int unitePerdu, float a) Formula(int assaillant, int defence) =>
-        defence < assaillant
-            ? ((int)MathF.Round(MathF.Sqrt(defence) + (float)defence * defence / assaillant), (float)defence / assaillant * defence)
-            : ((int)MathF.Round(MathF.Sqrt(assaillant) + defence), assaillant == 0 ? 0 : assaillant / defence * assaillant);
-
-    static IEnumerable<string> ReadSeasons()
-    {
-        var history = Json.Read<PlayerSeasonData>(JsonNode.Parse(seasons)!["season"]!.ToJsonString());
-        return [$"seasonData deserialized {history.seasons.Count}", $"{history}"];
-    }
-
-    static IEnumerable<string> Numbers()
-    {
-        for (long ten = 1; ; ten *= 10)
-        {
-            yield return Say(5 * ten);
-            if (ten > long.MaxValue / 50)
-                yield break;
-            yield return Say(10 * ten);
-        }
-
-        static string Say(long number) => $"{NumberFormat.Format(number)} {NumberFormat.ScalerToString(number)}";
-    }
-
-    static IEnumerable<string> GrowTree()
-    {
-        const float Range = 163,
-            Size = .4f,
-            Distance = .6f;
-        var root = new DistanceTree<int>(Vector3.Zero, Range, 0);
-        Grow(root, Range, 2);
-        return [$"{root.GetAllTrees().Count()} spheres", $"{root.GetDataInRange(Vector3.Zero, 1).Count} of them reach the middle"];
-
-        static void Grow(DistanceTree<int> tree, float range, int depth)
-        {
-            if (depth == 0)
-                return;
-            for (int i = 0; i <= 6; i++)
-            {
-                var place = i == 6 ? tree.position : tree.position + ModelMaker.OnRing(i, 6, range * Distance);
-                var child = new DistanceTree<int>(place, range * Size, depth);
-                tree.AddChild(child);
-                Grow(child, range * Size, depth - 1);
-            }
-        }
-    }
-
-    static IEnumerable<string> Avatars()
-    {
-        for (int i = 0; i < 100; i++)
-            yield return string.Join(
-                " ",
-                AvatarEtendardCreator.GetRandomAvatarCustoScriptable($"{hub.Scene.Clock.Now + i}").Select(part => part._id)
-            );
-    }
-
-    static IEnumerable<string> Badge()
-    {
-        const string name = "TestNotif";
-        var badges = hub.notifUI;
-        badges.AddNotification(name, 1);
-        yield return $"one more: {badges.GetNotification(name)}";
-        badges.AddNotification(name, -1);
-        yield return $"one less: {badges.GetNotification(name)}";
+        while (hub.Scene.Find(Stage, true) is { } last)
+            last.Destroy();
     }
 }
