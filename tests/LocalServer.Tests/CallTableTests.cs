@@ -65,7 +65,7 @@ public class CallTableTests
         ("GET /clan/sheet/none", null, 404, null),
         ("GET /clan/none/pendingPlayers", null, 200, "[]"),
         ("POST /player/sheet", """{"id":"none"}""", 404, null),
-        ("GET /message/claim/none", null, 404, null),
+        ("GET /message/claim/none", null, 613, null),
         ("GET /message/claim", null, 200, """[{"saphirs":50,"fAcc":2,"items":[],"gems":[]}]"""),
         ("GET /message/claim", null, 613, null),
         ("GET /message/clear", null, 200, null),

@@ -84,6 +84,8 @@ public sealed partial class GameManager
             return;
         Log.Warning("RESTART GAME");
         gameRestarting = true;
+        if (gameInfo.GameIsLoaded && !startUpService.mustUnlinkAndRestart)
+            gameData.SaveGameData();
         var restart = new GameRestart();
         achievementManager.SaveLocalAchievementOnPlayfab(restart.Begin); // what was done in the last minute
         httpService.AbortAllRequest();

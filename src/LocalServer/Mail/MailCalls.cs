@@ -20,11 +20,14 @@ sealed class MailCalls(Game game) : ICalls
 
     static bool IsSystem(Letter letter) => letter.Type != Letter.ClanGift;
 
+    /// <summary>A letter without a gift is marked as read.</summary>
     Answer Claim(Call call)
     {
-        if (call.Me.Mail.Find(letter => letter.Id == call.Id) is not { } letter)
-            return Answer.NotFound;
-        return letter.IsClaimable ? Answer.Ok(game.Mail.Claim(call.Me, letter)) : new(Codes.NothingToClaim);
+        var letter = call.Me.Mail.Find(letter => letter.Id == call.Id);
+        if (letter is { IsClaimable: true })
+            return Answer.Ok(game.Mail.Claim(call.Me, letter));
+        letter?.Used ??= game.Now;
+        return new(Codes.NothingToClaim);
     }
 
     Answer ClaimAll(Call call, Func<Letter, bool> which)

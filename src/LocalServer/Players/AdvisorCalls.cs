@@ -15,6 +15,12 @@ sealed class AdvisorCalls(Game game) : ICalls
         routes.Post("/player/advisor/watcher/disable", StopWatch);
     }
 
+    public void Resume()
+    {
+        foreach (var player in game.World.Players.Values)
+            game.Granter.PlanFarewell(player);
+    }
+
     Answer Hire(Call call, Advisor advisor, int refusal = Codes.TooFewSapphires)
     {
         int pack = call.Read<PackBody>().Pack;

@@ -36,7 +36,17 @@ sealed class Granter(Game game)
         if (advisor == Advisor.Watcher && !player.Has(advisor, game.Now))
             game.Watchers.Settle(player);
         var start = player.Has(advisor, game.Now) ? player.Advisors[advisor] : game.Now;
-        return player.Advisors[advisor] = start.AddDays(days);
+        player.Advisors[advisor] = start.AddDays(days);
+        if (advisor == Advisor.WeaponMaster)
+            PlanFarewell(player);
+        return player.Advisors[advisor];
+    }
+
+    /// <summary>What came in while the weapon master served keeps his bonus.</summary>
+    public void PlanFarewell(Player player)
+    {
+        if (player.Advisors.TryGetValue(Advisor.WeaponMaster, out var end) && end > player.GoldDate)
+            game.Timeline.At(end, () => game.Realm.Settle(player));
     }
 
     public void AddItem(Player player, int id)

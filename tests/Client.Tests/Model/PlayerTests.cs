@@ -129,6 +129,17 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void A_refresh_does_not_count_a_battle_whose_report_is_still_to_come()
+    {
+        var quest = test.hub.dailyQuestManager.GetQuest("q2")!;
+        test.hub.pendingReports.AddPendingReport("march", null, null);
+        test.me.UpdateMyPlayer(new() { dQ = new() { q2 = { v = 1 } } });
+        test.hub.dailyQuestManager.AddQuest("q2", 1); // as the report does
+        test.hub.pendingReports.RemovePendingReport("march");
+        Assert.Equal(1, quest.value);
+    }
+
+    [Fact]
     public void Shop_counters_start_at_nothing()
     {
         var player = new MyPlayerData();

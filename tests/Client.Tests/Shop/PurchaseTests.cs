@@ -116,6 +116,7 @@ public sealed class PurchaseTests : IDisposable
         store.test.Do(() => hub.socket.Hear("subscription:renewed", """{"coD":"2024-04-01"}"""));
         store.Settle();
         Assert.Equal((Pass.State.Subscribed, true, new DateTime(2024, 3, 12), 4), (pass.Standing, pass.Renews, pass.End, me.dateCommander.Month));
+        Assert.Equal(pass.End, me.dateMonthlyBundle);
 
         store.server.Answer("/teststore/renewal", "{}");
         store.test.Do(() =>

@@ -16,6 +16,23 @@ public sealed class MailTests : IDisposable
         + $" gems {game.Hub.inventoryData.gemInventory.Sum(gem => gem.Value)}";
 
     [Fact]
+    public void What_was_read_stays_read_when_this_device_forgets_its_letters()
+    {
+        game.Load();
+        var world = game.Server.Game;
+        world.Run(() => world.Mail.Send(world.World.Players[Me._id], Letter.System, "VH_MAIL_TEST"));
+        bool IsRead() => game.Hub.messagerineInterneService.GetInternalMessagesList() is [{ g: null, isUsed: true }, ..];
+        game.Until(() => game.Hub.gameData.internalMessages.Exists(letter => letter.g == null));
+        game.Do(() => Ways.Open(Screen.InternalMessage));
+        game.Until(() => IsRead() && !game.Hub.httpService.IsWaiting);
+        game.Hub.preferences.Delete(CacheController.ID_GENERATION); // as a new season does
+        game.Do(game.Hub.RestartGame);
+        game.UntilRestart();
+        game.Load();
+        Assert.True(IsRead());
+    }
+
+    [Fact]
     public void All_that_several_letters_bring_is_there_without_a_restart()
     {
         game.Load();

@@ -5,7 +5,6 @@ public sealed partial class MyPlayerData
     /// <summary>Takes the short record that the server is asked for every few seconds.</summary>
     public void UpdateMyPlayer(MyRefreshPlayerModel model)
     {
-        dQ = model.dQ ?? dQ;
         skillTreeReset = model.sTr ?? skillTreeReset;
         conquestCounter = model.cC ?? conquestCounter;
         idleArmyPot = model.iv?.iA ?? idleArmyPot;
@@ -15,7 +14,11 @@ public sealed partial class MyPlayerData
         UpdateClanInfo(model.cL, model.cLn);
         if (GameManager.Data is not { } store || GameManager.instance is not { } hub)
             return;
-        hub.dailyQuestManager.RefreshDailyQuests();
+        if (!hub.pendingReports.IsWaiting) // else a battle would be counted here, and once more with its report
+        {
+            dQ = model.dQ ?? dQ;
+            hub.dailyQuestManager.RefreshDailyQuests();
+        }
         if (moved)
             ChangeClan(store, hub.clanController);
         else if (IsInClan)

@@ -51,9 +51,13 @@ partial class InventoryData
         ];
     }
 
-    /// <summary>Lets him choose, and tells the server until it knows. What it refuses is not sent again before something changes.</summary>
+    /// <summary>
+    /// To be called when he comes or the items change. What he has chosen before counts at once; then he chooses anew, and the server is told
+    /// until it knows. What it refuses is not sent again before something changes.
+    /// </summary>
     public async void SetPreferedItems()
     {
+        CalculatingLocalBonus();
         if (isChoosing)
             return;
         isChoosing = true;

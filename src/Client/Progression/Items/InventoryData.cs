@@ -35,7 +35,14 @@ public sealed partial class InventoryData
 
     public List<InventoryItemData> GetItemList(IType itemType) => [.. inventory.Where(item => item.GetItemSO()?._type == itemType)];
 
-    public void RemoveItems(ICollection<int> items) => inventory.RemoveAll(item => items.Contains(item.id));
+    /// <summary>Also from where they are in use.</summary>
+    public void RemoveItems(ICollection<int> items)
+    {
+        inventory.RemoveAll(item => items.Contains(item.id));
+        equippedItems.RemoveAll(item => items.Contains(item.id));
+        foreach (var rack in me.preferedItemWeaponMaster)
+            rack.RemoveAll(items.Contains);
+    }
 
     public void EquipItems(IEnumerable<InventoryItemData> itemList)
     {

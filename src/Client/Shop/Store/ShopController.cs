@@ -53,7 +53,10 @@ public sealed class ShopController : Component
     public async Task SetSubscriptionInitialisation()
     {
         if (await store.Subscriptions() is { } known)
+        {
             subscriptions = known.ToDictionary(subscription => subscription.Key);
+            (me.dateSeasonBundle, me.dateMonthlyBundle) = (Pass.Season.End, Pass.Monthly.End);
+        }
         UIEventManager.TriggerEvent(Events.BuySubscription);
     }
 

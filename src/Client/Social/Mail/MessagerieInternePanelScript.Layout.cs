@@ -146,7 +146,7 @@ partial class MessagerieInternePanelScript
     {
         if (msg.g?.IsEmpty() != false && !msg.isUsed)
         {
-            mail.SetUsed(msg._id); // comes back here
+            mail.Read(msg._id); // comes back here
             return;
         }
         var when = msg.GetDate().ToString("d", Utils.texts.Culture);

@@ -82,6 +82,13 @@ public sealed class MessagerineInterneService
 
     static List<MessagerieInterneMsg> Sorted(List<MessagerieInterneMsg> letters) => [.. letters.OrderByDescending(letter => letter.GetDate())];
 
+    /// <summary>One without a gift. The server is told, as this device may forget its letters.</summary>
+    public void Read(string id)
+    {
+        SetUsed(id);
+        hub.httpService.SendRequest(VHApi.ClaimInternalMessage(id), _ => { }, VHService.Base);
+    }
+
     public void SetUsed(params IEnumerable<string> ids) => SetUsed(store.internalMessages, ids);
 
     public void SetUsedClan(string id) => SetUsed(store.clanInternalMessages, [id]);

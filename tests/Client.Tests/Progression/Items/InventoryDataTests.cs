@@ -121,6 +121,25 @@ public sealed class InventoryDataTests : IDisposable
         Assert.Equal((4, 0), (bag.speedBonus, bag.inventoryStats[Skills.Striker]));
     }
 
+    [Fact]
+    public void A_weapon_master_who_comes_back_counts_at_once_and_broken_items_no_more()
+    {
+        var boots = Own(IType.Boots, IRarity.Rare);
+        bag.EquipItems([boots]);
+        store.me.preferedItemWeaponMaster = [.. WeaponMaster.Categories.Select(category => bag.GetBestForBonuses(category.ChosenFor))];
+        bag.EquipItems([]);
+        bag.CalculatingLocalBonus();
+        Assert.Equal(0, bag.speedBonus);
+        store.me.dateWeaponMaster = Utils.dateNow.AddDays(1);
+        store.test.Do(bag.SetPreferedItems);
+        Assert.Equal(4, bag.speedBonus);
+
+        bag.EquipItems([boots]);
+        bag.RemoveItems([boots.id]);
+        Assert.Empty(bag.equippedItems);
+        Assert.All(store.me.preferedItemWeaponMaster, Assert.Empty);
+    }
+
     [Theory]
     [InlineData(200, true)]
     [InlineData(409, false)]

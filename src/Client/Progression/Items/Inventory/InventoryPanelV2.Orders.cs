@@ -115,9 +115,5 @@ partial class InventoryPanelV2
     }
 
     /// <summary>Items may give more or less than before.</summary>
-    static void Settle()
-    {
-        myInventory.CalculatingLocalBonus();
-        myInventory.SetPreferedItems();
-    }
+    static void Settle() => myInventory.SetPreferedItems();
 }
