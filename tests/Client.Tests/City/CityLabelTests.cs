@@ -86,6 +86,20 @@ public sealed class CityLabelTests : CityScreen
     }
 
     [Fact]
+    public void The_small_map_shows_the_banner_of_a_foreign_court()
+    {
+        Player("foe");
+        var court = Add(new(20, 20), "foe");
+        court.cityType = TileTypes.MainCity;
+        Assert.Equal(
+            [false, true, false, false],
+            [HasBanner(court, 2), HasBanner(court, 3), HasBanner(Home, 3), HasBanner(Add(new(24, 20), "foe"), 3)]
+        );
+
+        bool HasBanner(CityData city, int lod) => Label(city, lod).Filler.Label.SizeOf(CityLabel.Detail.Crest) is var size && size.X > size.Y;
+    }
+
+    [Fact]
     public void Soldiers_are_counted_while_the_map_rests()
     {
         var label = Label(Home).Filler.Label;

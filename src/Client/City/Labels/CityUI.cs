@@ -77,10 +77,10 @@ public sealed class CityUI : Component
         if (city.isMainCity)
         {
             DrawStar(city);
-            DrawDome(city, radius * 1.15f, Utils.isMe(owner._id) ? .4f : .8f); // foreign courts cannot be attacked
+            DrawDome(city, radius * 1.15f, ShaderMainCityShield.ChangeShield(Relations.To(city)));
         }
         if (owner.IsWatcherActive)
-            DrawDome(city, radius * 1.4f, 1);
+            DrawDome(city, radius * 1.4f, new(Relations.To(city).Color(), 1));
     }
 
     void DrawStar(CityData city)
@@ -96,9 +96,9 @@ public sealed class CityUI : Component
         Scene.Renderer.Draw(MapArt.Star.lodMesh[0].Mesh, moving, [place]);
     }
 
-    void DrawDome(CityData city, float radius, float strength)
+    void DrawDome(CityData city, float radius, Vector4 color)
     {
-        dome.Values["_MainColor"] = new Vector4(Relations.To(city).Color(), strength);
+        dome.Values["_MainColor"] = color;
         Scene.Renderer.Draw(FlatShapes.Dome, dome, [Matrix4x4.CreateScale(radius) * Matrix4x4.CreateTranslation(city.worldPosition)]);
     }
 }

@@ -44,17 +44,9 @@ public sealed class CityUIFiller : Component
             return;
         }
         (_cityData, type, tellsShare) = (cityData, cityType, lod == minimap && cityType == CityType.PLAYER);
-        label.City = cityData.name;
-        label.Whose = hub.gameGraphics.GetOwnerColor(cityData);
+        label.Build(Info(cityData, lod));
         CountArmy();
-        label.Marks = Marks(cityData, cityType);
-        label.Crest.Level = cityData.level;
-        label.Crest.Icon = cityData.isTemple ? SkillDatabase.IconOf(cityData) : "";
-        label.Crest.Golden = cityData.isMainCity;
-        label.Crest.Shape = Shape(cityData);
         Wanted = DetailAt(lod, cityType);
-        bool isCourt = lod == minimap && cityData.isMainCity && cityType != CityType.PLAYER;
-        label.Court = isCourt && cityData.GetPlayer is { } lord ? lord.GetStandard() with { Rim = label.Whose } : null;
         bool speaks = state == CityState.Base || state == CityState.AttackFromTarget && cityType == CityType.PLAYER;
         if (speaks && (cityType != CityType.NEUTRAL || lod < minimap))
             Visible = true;
@@ -62,6 +54,19 @@ public sealed class CityUIFiller : Component
             HideUI(cityData, state);
         _lastState = state;
     }
+
+    CWPInfo Info(CityData city, int lod) =>
+        new()
+        {
+            cityName = city.name,
+            cityLevel = city.level,
+            color = hub.gameGraphics.GetOwnerColor(city),
+            shape = Shape(city),
+            isMain = city.isMainCity,
+            temple = city.isTemple ? SkillDatabase.IconOf(city) : "",
+            marks = [.. Marks(city, type)],
+            etendard = lod == minimap && city.isMainCity && type != CityType.PLAYER ? city.GetPlayer?.GetStandard() : null,
+        };
 
     /// <summary>Tells the army as it is now.</summary>
     public void CountArmy()
@@ -108,12 +113,14 @@ public sealed class CityUIFiller : Component
         return share > 1 && GameController.cityDatasEnumerable.Take(sharesTold).Contains(city) ? Utils.texts.Format("VH_LABEL_SHARE", share) : "";
     }
 
-    static string Marks(CityData city, CityType type)
+    static IEnumerable<string> Marks(CityData city, CityType type)
     {
-        var marks = data.bookmarks.IsBookmarked(city.cubePosition) ? "bookmark" : "";
+        if (data.bookmarks.IsBookmarked(city.cubePosition))
+            yield return "bookmark";
         if (type == CityType.ENEMY && !city.isMainCity && city.isOnWall)
-            marks += " wall";
-        return type is not (CityType.NEUTRAL or CityType.TEMPLE) && city.GetPlayer is { IsWatcherActive: true } ? marks + " watcher" : marks;
+            yield return "wall";
+        if (type is not (CityType.NEUTRAL or CityType.TEMPLE) && city.GetPlayer is { IsWatcherActive: true })
+            yield return "watcher";
     }
 
     /// <summary>The target of the order being given stays in view.</summary>
