@@ -37,8 +37,10 @@ public sealed partial class DataService(GameManager hub)
                 return false;
             step = "GD_4_04_D";
             await SyncMovements(data.from, data.to);
+            step = "GD_4_05_C";
+            var reports = ReportIntake.InOrder(data.reports ?? []);
             step = "GD_4_06_C";
-            hub.reportIntake.SyncBattleReport(data.reports);
+            hub.reportIntake.SyncBattleReport(reports);
             await NextFrame();
             step = "GD_4_08_C";
             ProcessSeasonData(data.seasons);

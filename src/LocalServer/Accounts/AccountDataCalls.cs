@@ -18,7 +18,13 @@ sealed class AccountDataCalls(Game game, AccountDesk desk, ServerRecord server) 
         desk.Declare(routes, "GetTitleData", (_, call) => BackendAnswer.Ok(Pick(TitleData(call.Host), call)));
         desk.Declare(routes, "GetAccountInfo", AccountInfo);
         desk.Declare(routes, "GetTitleNews", (account, _) => BackendAnswer.Ok(News.For(account.Data.GetValueOrDefault("USER_LANG"), game.Now)));
-        desk.Declare(routes, "GetPlayFabIDsFromFacebookIDs", FindFriends);
+        desk.Declare(routes, "GetPlayFabIDsFromGenericIDs", FindAccounts);
+        // As the stand-in for the search by address says.
+        desk.Declare(
+            routes,
+            "GetPlayerProfile",
+            (_, _) => BackendAnswer.Ok(new { PlayerProfile = new { Locations = new[] { new { CountryCode = "FR" } } } })
+        );
         // Written by clients, read by nobody here.
         foreach (var operation in new[] { "UpdateUserTitleDisplayName", "SetProfileLanguage", "UpdatePlayerStatistics" })
             desk.Declare(routes, operation, (_, _) => BackendAnswer.Ok());
@@ -97,13 +103,14 @@ sealed class AccountDataCalls(Game game, AccountDesk desk, ServerRecord server) 
         );
     }
 
-    Answer FindFriends(Account account, Call call) =>
+    /// <summary>Of players: no other ids are known here.</summary>
+    Answer FindAccounts(Account account, Call call) =>
         BackendAnswer.Ok(
             new
             {
-                Data = call.Read<FriendsBody>()
-                    .FacebookIDs.Take(100)
-                    .Select(id => new { FacebookId = id, PlayFabId = desk.Find(Identity.Facebook, id)?.Id }),
+                Data = call.Read<GenericIdsBody>()
+                    .GenericIDs.Take(100)
+                    .Select(id => new { GenericId = id, PlayFabId = game.World.Players.GetValueOrDefault(id.UserId)?.AccountId }),
             }
         );
 
@@ -111,7 +118,9 @@ sealed class AccountDataCalls(Game game, AccountDesk desk, ServerRecord server) 
 
     record KeysBody(string[] Keys);
 
-    record FriendsBody(string[] FacebookIDs);
+    record GenericIdsBody(GenericId[] GenericIDs);
+
+    record GenericId(string ServiceName, string UserId);
 
     record Bookmark(string BmName, Loc Pos);
 }

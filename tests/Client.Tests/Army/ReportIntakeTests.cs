@@ -54,7 +54,7 @@ public sealed class ReportIntakeTests : IDisposable
         Intake.SyncBattleReport([]);
         Assert.Equal(2, News);
         ReportIntake.MarkRead();
-        Intake.SyncBattleReport([Report("b", 2), Report("c", 3)]);
+        Intake.SyncBattleReport(ReportIntake.InOrder([Report("b", 2), Report("c", 3)]));
         Assert.Equal(1, News);
     }
 

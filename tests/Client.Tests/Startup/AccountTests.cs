@@ -36,6 +36,20 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public async Task Accounts_are_found_by_the_id_of_another_service_each_once()
+    {
+        var account = test.hub.playfabService;
+        Answer("GetPlayFabIDsFromGenericIDs", """{"Data":[{"PlayFabId":"B"},{"PlayFabId":""},{},{"PlayFabId":"A"},{"PlayFabId":"B"}]}""");
+        Answer("GetPlayerProfile", """{"PlayerProfile":{"Locations":[{"CountryCode":"JP"},{"CountryCode":"FR"}]}}""");
+        var found = account._GetPlayfabIdsFromGenericIds("me", "game");
+        _ = account.GetPlayerProfile();
+        test.Step(3);
+        Assert.Equal(["B", "A"], (await found)!);
+        Assert.Contains("""POST /Client/GetPlayFabIDsFromGenericIDs {"GenericIDs":[{"ServiceName":"game","UserId":"me"}]}""", test.server.Asked);
+        Assert.Equal("JP", test.hub.vhTracking.country);
+    }
+
+    [Fact]
     public void Unread_news_make_a_badge()
     {
         Answer("GetTitleNews", """[{"Title":"old","Timestamp":"2024-01-01T00:00:00Z"},{"Title":"new","Timestamp":"2024-03-01T00:00:00Z"}]""");

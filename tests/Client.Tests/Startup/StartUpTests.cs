@@ -86,7 +86,9 @@ public sealed class StartUpTests : IDisposable
 
     [Theory]
     [InlineData("/Client/LoginWithCustomID", """{"code":200,"data":"nonsense"}""", "PA_1_02_D")]
+    [InlineData("/Client/GetUserData", """{"code":200,"data":"nonsense"}""", "PA_2_02_D")]
     [InlineData("/Client/GetTitleData", """{"code":200,"data":{}}""", "PA_2_07_D")]
+    [InlineData("/Client/GetAccountInfo", """{"code":200,"data":{"AccountInfo":{"GoogleInfo":"nonsense"}}}""", "PA_2_09_D")]
     [InlineData("/Client/GetUserReadOnlyData", """{"code":200,"data":{"achievements":"nonsense"}}""", "PA_2_13_D")]
     [InlineData("/Client/ExecuteCloudScript", """{"code":200,"data":{}}""", "CS_1_02_D")]
     [InlineData("/Client/ExecuteCloudScript", """{"code":200,"data":{"FunctionResult":{"versions":{}}}}""", "CS_2_01_C")]

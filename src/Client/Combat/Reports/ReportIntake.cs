@@ -32,10 +32,10 @@ public sealed partial class ReportIntake : Component
     }
 
     /// <summary>Those of a session's first answer are only kept: its cities and its purse hold their outcome already.</summary>
-    public void SyncBattleReport(BattleReport[]? reports)
+    public void SyncBattleReport(BattleReportData[] reports)
     {
-        Log.Info(reports == null ? "SyncBattleReport : Aucun Rapports" : $"SyncBattleReport: {reports.Length} reports loaded");
-        var fresh = InOrder(reports ?? []).Where(report => Keep(report) && report.reportType != ReportType.INTERNAL).ToList();
+        Log.Info(reports.Length == 0 ? "SyncBattleReport : Aucun Rapports" : $"SyncBattleReport: {reports.Length} reports loaded");
+        var fresh = reports.Where(report => Keep(report) && report.reportType != ReportType.INTERNAL).ToList();
         foreach (var battle in fresh.OfType<PvpBattleReportData>())
             Remember(battle);
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
@@ -62,8 +62,9 @@ public sealed partial class ReportIntake : Component
         hub.xpController.CheckXP();
     }
 
-    static IEnumerable<BattleReportData> InOrder(BattleReport[] reports) =>
-        reports.OrderBy(report => WireDate.Read(report.tD)).Select(report => report.ToReportData());
+    /// <summary>The oldest first.</summary>
+    public static BattleReportData[] InOrder(BattleReport[] reports) =>
+        [.. reports.OrderBy(report => WireDate.Read(report.tD)).Select(report => report.ToReportData())];
 
     /// <summary>False for a known one.</summary>
     static bool Keep(BattleReportData report) =>

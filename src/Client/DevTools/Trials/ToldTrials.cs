@@ -22,6 +22,7 @@ static class ToldTrials
         new("Hexagons in the world", () => Hex.Area(default, 1).Select(tile => $"{tile} : {Hex.World(tile)}")),
         new("Random avatars", Avatars),
         new("Counter of a badge", Badge),
+        new("Country of the account", AskCountry),
         new("Size of the window", () => [$"{hub.Scene.Renderer.Size}"]),
     ];
 
@@ -95,6 +96,13 @@ static class ToldTrials
                 " ",
                 AvatarEtendardCreator.GetRandomAvatarCustoScriptable($"{hub.Scene.Clock.Now + i}").Select(part => part._id)
             );
+    }
+
+    static async void AskCountry()
+    {
+        DebugTool_Console.instance?.Open();
+        await hub.playfabService.GetPlayerProfile();
+        Log.Info($"The account {hub.gameInfo.PlayfabId} comes from \"{hub.vhTracking.country}\"");
     }
 
     static IEnumerable<string> Badge()

@@ -24,7 +24,7 @@ public sealed partial class GameData
         }
         if (missing.cities.Count > 0 && await hub.httpService.ISendRequest(VHApi.GetMissingCities(missing), VHService.Tile) is { } cities)
         {
-            foreach (var owner in TakeCities(cities, "GD_4_03_D"))
+            foreach (var owner in TakeCities(Read<Tile>(cities, "GD_4_03_D")))
                 Want(missing, owner);
             UIEventManager.TriggerEvent(Events.RefreshTerritories);
         }
@@ -32,11 +32,11 @@ public sealed partial class GameData
             TakePlayers(found);
     }
 
-    /// <summary>Stores the cities of an answer and gives the owners that are not known yet, each once.</summary>
-    HashSet<string> TakeCities(VHResponseInfo answer, string errorCode)
+    /// <summary>Stores the cities among tiles and gives the owners that are not known yet, each once.</summary>
+    HashSet<string> TakeCities(Tile[] tiles)
     {
         var unknown = new HashSet<string>();
-        foreach (var tile in Read<Tile>(answer, errorCode))
+        foreach (var tile in tiles)
         {
             if (!tile.IsCity || tile.ToCityData() is not { } city)
                 continue;

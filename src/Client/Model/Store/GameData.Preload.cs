@@ -15,14 +15,18 @@ public sealed partial class GameData
         var box = VHApi.GetCitiesByBox(player.mainCityLoc - corner, player.mainCityLoc + corner);
         if (await hub.httpService.ISendRequest(box, VHService.Tile) is not { } cities || cancelled.IsCancellationRequested)
             return;
-        var owners = TakeCities(cities, "LM_1_01_D").Take(PreloadMostOwners).ToArray();
+        var tiles = Read<Tile>(cities, "LM_1_01_D");
+        string[] owners = [];
+        hub.mainScreen.Guard("LM_1_02_C", () => owners = [.. TakeCities(tiles).Take(PreloadMostOwners)]);
         if (owners.Length == 0 || cancelled.IsCancellationRequested)
             return;
-        if (await hub.httpService.ISendRequest(VHApi.GetPlayersByIds(owners), VHService.Tile) is { } found && !cancelled.IsCancellationRequested)
-            foreach (var record in Read<Player>(found, "LM_1_03_D"))
-                UpdatePlayer(record);
+        if (await hub.httpService.ISendRequest(VHApi.GetPlayersByIds(owners), VHService.Tile) is not { } found || cancelled.IsCancellationRequested)
+            return;
+        var players = Read<Player>(found, "LM_1_03_D");
+        hub.mainScreen.Guard("LM_1_04_C", () => Array.ForEach(players, UpdatePlayer));
     }
 
     /// <summary>The cities under bookmarks that the store lacked.</summary>
-    public void OnGetCitiesFromBookmarks(VHResponseInfo answer) => UpdatePlayers([.. TakeCities(answer, "bookmarks").Take(PreloadMostOwners)]);
+    public void OnGetCitiesFromBookmarks(VHResponseInfo answer) =>
+        UpdatePlayers([.. TakeCities(Read<Tile>(answer, "bookmarks")).Take(PreloadMostOwners)]);
 }

@@ -32,6 +32,9 @@ public sealed partial class VHTrackingManager
     /// <summary>The device's advertising id. It is never asked for.</summary>
     public static string advertisingID => "";
 
+    /// <summary>Of the player, once <see cref="VhPlayfab.GetPlayerProfile"/> has asked. It is sent to nobody.</summary>
+    public string country = "";
+
     public bool IsAllowed => analytics != null && hub.preferences.Int(Consent) == 1;
 
     public void Init()

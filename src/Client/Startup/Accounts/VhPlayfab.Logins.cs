@@ -5,6 +5,9 @@ namespace Vardholm.Client;
 /// <summary>Logins, and the identities that lead to an account.</summary>
 partial class VhPlayfab
 {
+    /// <summary>The game server, as the backend calls it: it knows accounts by the ids of their players.</summary>
+    public const string GameServer = "game";
+
     string? TitleId => hub.networkData.playFabId;
     IDevice Device => hub.Scene.Device;
 
@@ -48,14 +51,35 @@ partial class VhPlayfab
         var answer = await backend.Call("GetAccountInfo");
         if (answer.Failed)
             return false;
-        var info = answer.Data?["AccountInfo"];
-        hub.gameInfo.AccountInfo = new()
+        hub.mainScreen.Guard("PA_2_09_D", () => hub.gameInfo.AccountInfo = Links(answer.Data?["AccountInfo"]));
+        return true;
+    }
+
+    static PlayFabAccountInfo Links(JsonNode? info) =>
+        new()
         {
             LinkByGooglePlay = (string?)info?["GoogleInfo"]?["GoogleId"] is { Length: > 0 },
             LinkByFacebook = (string?)info?["FacebookInfo"]?["FacebookId"] is { Length: > 0 },
             SIWACustomID = (string?)info?["CustomIdInfo"]?["CustomId"],
         };
-        return true;
+
+    /// <summary>Where the player comes from, as far as the account knows.</summary>
+    public async Task GetPlayerProfile()
+    {
+        var answer = await backend.Call("GetPlayerProfile");
+        var places = answer.Data?["PlayerProfile"]?["Locations"] as JsonArray;
+        hub.vhTracking.country = (string?)places?.FirstOrDefault()?["CountryCode"] ?? "";
+    }
+
+    /// <summary>The accounts that another service knows by an id of its own, each once; none when they cannot be had.</summary>
+    public async Task<IReadOnlyList<string>?> _GetPlayfabIdsFromGenericIds(string userId, string serviceName)
+    {
+        var generic = new JsonObject { ["ServiceName"] = serviceName, ["UserId"] = userId };
+        var answer = await backend.Call("GetPlayFabIDsFromGenericIDs", new() { ["GenericIDs"] = new JsonArray(generic) });
+        if (answer.Failed)
+            return null;
+        var pairs = answer.Data?["Data"] as JsonArray ?? [];
+        return [.. pairs.Select(pair => (string?)pair?["PlayFabId"] ?? "").Where(id => id != "").Distinct()];
     }
 
     /// <summary>Logs in to the account of a social identity, without leaving the current one: the ticket is the caller's to use.</summary>

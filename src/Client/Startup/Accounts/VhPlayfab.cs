@@ -24,13 +24,18 @@ public sealed partial class VhPlayfab
     /// <summary>Since the first login of the run.</summary>
     public bool IsConnected { get; set; }
 
-    /// <summary>All that the account keeps, also stored as the session's <see cref="GameInfo.pFUserData"/>. None when it cannot be had.</summary>
+    /// <summary>All that the account keeps, stored as the session's <see cref="GameInfo.pFUserData"/>. None when it cannot be had.</summary>
     public async Task<PFUserData?> SyncAllUserData()
     {
         var answer = await backend.Call("GetUserData");
         if (answer.Failed)
             return null;
-        var data = answer.Read<Dictionary<string, string>>();
+        hub.mainScreen.Guard("PA_2_02_D", () => hub.gameInfo.pFUserData = Take(answer.Read<Dictionary<string, string>>()));
+        return hub.gameInfo.pFUserData;
+    }
+
+    PFUserData Take(Dictionary<string, string> data)
+    {
         var user = PFUserData.From(data);
         if (data.TryGetValue(KickedByLeague, out var kicked))
             hub.clanController.kickByLeague = kicked == "True";
@@ -42,7 +47,7 @@ public sealed partial class VhPlayfab
             hub.vhTracking.Track(Tracker.All, TestAdjust);
         if (hub.verbose)
             Log.Info($"{user}");
-        return hub.gameInfo.pFUserData = user;
+        return user;
     }
 
     /// <summary>The player has been told.</summary>

@@ -50,7 +50,7 @@ partial class StartUpRun
     async Task GetPlayFabGlobalSettings()
     {
         var title = await Answer("PA_2_06_S", Account.GetTitleData(PlayFabGlobalSettings.KEY));
-        Guard(
+        Splash.Guard(
             "PA_2_07_D",
             () =>
                 hub.networkData.globalSettings = Json.Read<PlayFabGlobalSettings>(
@@ -71,7 +71,7 @@ partial class StartUpRun
         if (done == "")
             Log.Warning("Achievements Data from playfab are empty");
         else
-            Guard(
+            Splash.Guard(
                 "PA_2_13_D",
                 () => hub.achievementManager.UpdateAchievements(Json.Read<AT[]>(done ?? throw new InvalidOperationException("No achievements")))
             );
@@ -84,19 +84,5 @@ partial class StartUpRun
         if (server.Failed)
             throw Stop("VH_HTTP_ERROR_500", VHPopupAction.Restart);
         Network.InfoServer = server.Read<ServLocValue>();
-    }
-
-    /// <summary>For steps that run side by side, each with codes of its own.</summary>
-    static void Guard(string code, Action act)
-    {
-        try
-        {
-            act();
-        }
-        catch (Exception e)
-        {
-            Splash.ThrowLoadingError(code, e.Message);
-            throw new OperationCanceledException(e.Message, e);
-        }
     }
 }

@@ -111,6 +111,20 @@ public sealed partial class SplashScreen : Component
         hub.httpService.SendSlackLoadingIssueReport(loadingError.CodeLabel, errorMsg);
     }
 
+    /// <summary>For a part of a step with a code of its own: its failure ends loading under that.</summary>
+    public void Guard(string errorCode, Action act)
+    {
+        try
+        {
+            act();
+        }
+        catch (Exception e)
+        {
+            ThrowLoadingError(errorCode, e.Message);
+            throw new OperationCanceledException(e.Message, e);
+        }
+    }
+
     public void ThrowLoadingErrorTimeOut() =>
         ThrowLoadingError(
             loadingError.Code == "PA_2_03_S"
