@@ -56,4 +56,14 @@ public sealed class TrackingTests : IDisposable, IAnalytics
         Tracking.Track(Tracker.Build(false, true, false, false), "CLICK_SHOP");
         Assert.Equal(["GameAnalytics shop:open"], sent);
     }
+
+    [Fact]
+    public void Opening_the_portrait_and_the_skills_is_told_but_not_the_way_back()
+    {
+        game.preferences.Set(VHTrackingManager.Consent, 1);
+        var tabs = game.scene.First<PlayerPanelScript>(true)!.tabs;
+        foreach (var panel in new[] { "PlayerInfo", "Avatar", "PlayerInfo", "SkillTree", "Stats", "SkillTree" })
+            tabs.SelectPanel(panel);
+        Assert.Equal(["engine open_avatar", "engine open_skilltree"], sent.Where(line => line.StartsWith("engine", StringComparison.Ordinal)));
+    }
 }

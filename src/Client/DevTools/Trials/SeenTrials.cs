@@ -13,6 +13,7 @@ static class SeenTrials
         new("A grid of copies", () => Trials.OnMap(new Copies(Focus, Grid(10, 10)))),
         new("A baked motion played back", () => Trials.OnMap(new BakedMotion(Focus))),
         new("Linked motions", () => Trials.OnScreen(new LinkedMotions().Layout())),
+        new("The plain loading screen", () => Trials.OnScreen(new LoadingTrial().Layout())),
     ];
 
     /// <summary>What stands for any model: it comes in several colours, and the wind moves it.</summary>

@@ -12,7 +12,7 @@ partial class PlayerPanelScript
         [Inventory] = "VH_INV_TITLE",
         [Supplies] = "VH_CONSO_TITLE",
         [Seasons] = "VH_SEASON_HALL",
-        ["Avatar"] = "VH_AVATAR",
+        [Portrait] = "VH_AVATAR",
         ["Banner"] = "VH_BANNER",
         [Reset] = "VH_RESET_TITLE",
         ["Prestige"] = "VH_PRESTIGE_TITLE",
@@ -25,7 +25,7 @@ partial class PlayerPanelScript
     {
         var profile = new PlayerPanelManager
         {
-            EditAvatar = () => tabs.SelectPanel("Avatar"),
+            EditAvatar = () => tabs.SelectPanel(Portrait),
             EditBanner = () => tabs.SelectPanel("Banner"),
             StartAfresh = () => tabs.SelectPanel(Reset),
             ShowPrestige = () => tabs.SelectPanel("Prestige"),
@@ -52,7 +52,7 @@ partial class PlayerPanelScript
         tabs.subPanels =
         [
             new("Stats", new StatOverviewPanel().Layout()),
-            new("Avatar", new AvatarCustomizator().Layout()),
+            new(Portrait, new AvatarCustomizator().Layout()),
             new("Banner", new EtendardCustomizator().Layout()),
             new(Reset, new PlayerProgressReset().Layout()),
             new("Prestige", new PrestigeCadrePanel().Layout()),

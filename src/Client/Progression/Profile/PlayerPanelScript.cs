@@ -7,6 +7,7 @@ public sealed partial class PlayerPanelScript : Component
         SkillTree = "SkillTree",
         Inventory = "Inventory",
         Supplies = "Conso",
+        Portrait = "Avatar",
         Reset = "Reset",
         WeaponMaster = "WM",
         Advisors = "Advisors",
@@ -22,6 +23,10 @@ public sealed partial class PlayerPanelScript : Component
 
     void Head(string panel)
     {
+        if (panel == Portrait)
+            UIEventManager.TriggerEvent(Events.OpeningAvatar);
+        else if (panel == SkillTree && tabs.currentPanel != SkillTree)
+            UIEventManager.TriggerEvent(Events.OpeningSkillTree);
         window.TitleKey = titles[panel];
         window.Back = tabs.subPanels.Exists(page => page.panelName == panel) ? () => tabs.SelectPanel(tabs.currentPanel) : null;
     }

@@ -55,7 +55,8 @@ public sealed class LoadingScreen : Component
     public void SetVersionText(string payload)
     {
         var network = hub.NetworkSettings;
-        version.Text = $"Version:{network.versionNumber}-{network.Loc}";
+        var program = typeof(LoadingScreen).Assembly.GetName().Version!.ToString(3);
+        version.Text = $"Version:{program}-{network.versionNumber}-{network.Loc}";
         UIEventManager.StopListening(Events.SetTextVersion, SetVersionText);
     }
 
