@@ -99,6 +99,7 @@ public sealed partial class GameManager
     public void FollowPlayer()
     {
         UIEventManager.TriggerEvent(Events.Sapphire, NumberFormat.Saphirs(gameData.player.sapphire));
+        gameData.player.SetValorPoint(gameData.player.valorPoint);
         inventoryData.CalculatingLocalBonus();
         xpController.Init();
         calendarReward.Init();
@@ -147,7 +148,6 @@ public sealed partial class GameManager
         Progress("LOAD14");
         gameInfo.SetInTutorial(false);
         preferences.Set(TutorialController.Done, 1);
-        gameData.player.SetValorPoint(gameData.player.valorPoint);
         KeepUpToDate();
         Progress("LOAD15");
         UIEventManager.TriggerEvent(Events.AUDIO_THEME, "Main");

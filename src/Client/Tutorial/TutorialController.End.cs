@@ -49,13 +49,13 @@ partial class TutorialController
     {
         if (currentFakeSkillChoise != "")
             await SavingSkills(currentFakeSkillChoise);
-        await hub.dataService.SyncAllData();
+        me.SetValorPoint(GameSettings.tutorialEndValorPoint);
+        await hub.dataService.ReadAnew(); // who begins late in a season finds more than he has played for
         hub.gameInfo.SetInTutorial(false);
         hub.gameData.SaveGameData(); // the server knows nothing of its battles
         hub.KeepUpToDate();
         UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.UnlockCamera));
         hub.achievementManager.SetAchievement("TUT_LVL", me.level);
-        me.SetValorPoint(GameSettings.tutorialEndValorPoint);
     }
 
     static async Task SavingSkills(string json)

@@ -67,11 +67,15 @@ public sealed class OnboardingTests : IDisposable
         Assert.Equal((6, 3), (Me.level, Me.cities.Count));
     }
 
-    [Fact]
-    public void Who_skips_it_gets_all_of_it()
+    /// <summary>Late in a season the server gives more than was played for.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(6)]
+    public void Who_skips_it_gets_all_of_it(int day)
     {
         game.Load();
         game.Until(() => Step != "");
+        game.Sleep(TimeSpan.FromDays(day));
         game.Do(() =>
         {
             game.Hub.tutorialController.FinishTutorial();
@@ -79,6 +83,8 @@ public sealed class OnboardingTests : IDisposable
         });
         game.Until(() => !game.Hub.gameInfo.IsInOnboardingTutorial);
         Assert.Equal(("", 6, 3), (Step, Me.level, Me.cities.Count));
+        var world = game.Server.Game;
+        Assert.Equal(world.Run(() => world.Realm.Power(world.World.Players[Me._id])), Me.valorPoint);
     }
 
     [Fact]
