@@ -30,6 +30,7 @@ partial class DevPanel
     readonly AccountController accountSwitch = new();
     readonly RestorePlayerPref account = new();
     readonly FPSDisplay fpsDisplayTool = new();
+    readonly PopUpScript questions = new();
     Widget devPanel = null!,
         devPanelBtn = null!,
         giveButton = null!,
@@ -69,7 +70,7 @@ partial class DevPanel
         {
             Name = "DevTools",
             Components = [this, new RequestEventCatcher(), account],
-            Children = [devPanelBtn, fpsDisplayTool.Layout(), devPanel],
+            Children = [devPanelBtn, fpsDisplayTool.Layout(), devPanel, questions.Layout()],
         };
 
         void Show(int chosen)
@@ -144,14 +145,14 @@ partial class DevPanel
                 "Start anew",
                 Line(Act("Cut the realtime channel", DiscoSocket), Act("Restart", Restart), Act("Clean the caches", () => hub.CleanCache())),
                 Line(
-                    Act("Forget preferences", LocalDataHelper.ResetAllPreferences),
-                    Act("Forget them and the caches", LocalDataHelper.CleanPrefsAndLocalData),
-                    Act("As for a new season", () => LocalDataHelper.CleanLocalDataToANewSeason(false))
+                    Forget("Forget preferences", LocalDataHelper.ResetAllPreferences),
+                    Forget("Forget them and the caches", LocalDataHelper.CleanPrefsAndLocalData),
+                    Forget("As for a new season", () => LocalDataHelper.CleanLocalDataToANewSeason(false))
                 ),
                 Line(
-                    Act("Forget who plays", account.RestoreAll),
-                    Act("Unlink", () => Run(UnlinkAccountCheat)),
-                    Act("Forget all and unlink", () => Run(UnlinkAndRestart))
+                    Forget("Forget who plays", account.RestoreAll),
+                    Forget("Unlink", () => Run(UnlinkAccountCheat)),
+                    Forget("Forget all and unlink", () => Run(UnlinkAndRestart))
                 )
             ),
             Group("Accounts", accountSwitch.Layout())
@@ -203,6 +204,23 @@ partial class DevPanel
             Size = ButtonSize.Small,
             Clicked = act,
         };
+
+    /// <summary>Asks first: what is forgotten does not come back.</summary>
+    PlainButton Forget(string text, Action act) =>
+        Act(
+            text,
+            () =>
+                questions.Setup(
+                    new("What this machine knows will be lost.", VHPopUpType.WARNING)
+                    {
+                        title = $"{text}?",
+                        btnYesText = Utils.Text("VH_YES"),
+                        btnNoText = Utils.Text("VH_NO"),
+                        yesCallBack = act,
+                        mustBeMeant = true,
+                    }
+                )
+        );
 
     static Field Number(string name, string text) =>
         new()

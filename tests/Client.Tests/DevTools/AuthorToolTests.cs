@@ -69,12 +69,13 @@ public sealed class AuthorToolTests
     [Fact]
     public void Every_trial_runs_and_is_cleared_away()
     {
-        using var game = TestScene.WithHub();
+        using var game = new TestStore();
+        game.hub.Scene.Find("DevTools", true)!.Active = true;
         var said = new Dictionary<string, List<string>>();
         foreach (var trial in Trials.All)
         {
             said[trial.Name] = [.. trial.Run()];
-            game.Step(3);
+            game.test.Step(3);
             Trials.Clear();
         }
         Assert.EndsWith("the same", said["Paths cut to their turns"][^1]);

@@ -41,6 +41,30 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void A_screens_own_questions_wait_too_and_leaving_one_says_no()
+    {
+        var dialog = new PopUpScript();
+        ((Widget)popup.Node).Add(dialog.Layout());
+        foreach (var question in (string[])["?1", "?2", "?3"])
+            dialog.Setup(
+                new(question, VHPopUpType.PLAYER)
+                {
+                    btnYesText = "yes",
+                    btnNoText = "no",
+                    yesCallBack = () => answers.Add("yes " + question),
+                    noCallBack = () => answers.Add("no " + question),
+                }
+            );
+        Click("PopupYes");
+        dialog.Back();
+        Click("PopupNo");
+        Assert.False(dialog.Node.Active);
+        Assert.Equal(["yes ?1", "no ?2", "no ?3"], answers);
+
+        void Click(string button) => ((Button)dialog.Node.Below().First(node => node.Name == button)).Click();
+    }
+
+    [Fact]
     public void A_fault_takes_the_place_of_a_question_but_not_of_those_that_wait()
     {
         Ask("?1");
