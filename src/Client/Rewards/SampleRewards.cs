@@ -28,6 +28,7 @@ static class SampleRewards
                 hub.adverts.Show(AdvertGift.OnMap);
             }
         ),
+        ["AdvertisementButton"] = _ => new SampleGame("", Advert),
         ["GamePlayEventPanel"] = _ => new SampleGame("", Contest),
         ["AchievementRewardAnim"] = _ =>
             Won(() =>
@@ -127,6 +128,14 @@ static class SampleRewards
         (me.eventCounter, me.eventLastIndex) = (new() { ["cqst"] = 13 }, 2);
         hub.gamePlayEventLiveOpsManager.Init();
         hub.fsmController.SetTrigger(Screen.GamePlayEvent);
+    }
+
+    /// <summary>Boxes would stand in its place.</summary>
+    static void Advert(GameManager hub)
+    {
+        GameSettings.adsReward = new() { saphirs = 15 };
+        me.nextClickedDateAds = Utils.dateNow;
+        hub.notifUI.SetNotification(Badges.LootBox, 0);
     }
 
     static void Gifts(GameManager hub, string page)

@@ -10,6 +10,7 @@ static class SampleShop
         ["BundlesButtonUIG"] = _ => Open("", hub => { }),
         ["BundlesPanel"] = _ => Open("", hub => Bundle(hub, panel => panel.Setup(hub.bundlesManager.GetCurrentProgressiveBundle()!))),
         ["BundlesPanel-Promo"] = _ => Open("", hub => Bundle(hub, panel => panel.Setup(GameSettings.promoBundleV2!))),
+        ["BundlesPanel-FirstDay"] = _ => Open("", hub => Bundle(hub, panel => panel.Setup(FirstDay(hub)))),
         ["CustomPackPanel"] = _ => Open("", hub => Bundle(hub, panel => panel.Setup(CustomPack.Active!))),
         ["CustomPackPanel-SoldOut"] = _ =>
             Open(
@@ -63,6 +64,14 @@ static class SampleShop
     {
         setup(hub.uiManager.bundlesPanel);
         hub.fsmController.SetTrigger(Screen.EventBundle);
+    }
+
+    static ProgressiveBundle FirstDay(GameManager hub)
+    {
+        hub.bundlesManager.SetupOneTimeBundle("""{"itemRand":[{"n":5,"r":[2]}]}""");
+        var bundle = GameSettings.oneTimeBundleV2!;
+        bundle.EndDate = Utils.dateNow.AddHours(9);
+        return bundle;
     }
 
     /// <param name="section">Of the shop; empty leaves it closed.</param>

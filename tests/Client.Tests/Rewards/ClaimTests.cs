@@ -112,4 +112,12 @@ public sealed class ClaimTests : IDisposable
                 break;
         }
     }
+
+    [Fact]
+    public void The_advert_s_button_shows_which_money_it_brings()
+    {
+        Assert.Equal("sapphire", AdvertisementButton.Gain(new() { saphirs = 15 }));
+        Assert.Equal(hub.liveOpsContentServices.GetIconCurrency(), AdvertisementButton.Gain(new() { saphirs = 15, curr = { ["crowns"] = 3 } }));
+        Assert.Equal("", AdvertisementButton.Gain(new() { gold = 100 }));
+    }
 }

@@ -21,6 +21,12 @@ public sealed class AdvertisementButton : Component
             hub.notifUI.SetNotification(Badges.AdsCanBeSeen, available ? 1 : 0);
         Button.Active = available && hub.notifUI.GetNotification(Badges.LootBox) == 0;
         if (Button.Active)
-            Button.Icon = AdvertGift.IsVip ? "gift" : "watch-ad";
+            (Button.Icon, Button.Gain) = (AdvertGift.IsVip ? "gift" : "watch-ad", Gain(GameSettings.adsReward));
     }
+
+    /// <summary>The icon of the money that the gift brings; empty for other gifts.</summary>
+    public static string Gain(RewardData gift) =>
+        gift.curr.Count > 0 ? hub.liveOpsContentServices.GetIconCurrency()
+        : gift.saphir > 0 || gift.saphirs > 0 ? "sapphire"
+        : "";
 }

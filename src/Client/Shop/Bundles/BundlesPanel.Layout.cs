@@ -51,7 +51,8 @@ partial class BundlesPanel
                 }.SetupList(bundle.orderedRewards),
                 new Label
                 {
-                    Text = Contents(bundle.orderedRewards.SelectMany(reward => reward.GetRewardDict())),
+                    Text =
+                        bundle.Description != "" ? bundle.Description : Contents(bundle.orderedRewards.SelectMany(reward => reward.GetRewardDict())),
                     Style = Theme.Light.At(32),
                     Align = .5f,
                     Lines = 2,

@@ -27,6 +27,9 @@ public abstract class FixedContentBundle(UnifiedBundle look)
 
     public string Title => Utils.Text(look.Name);
 
+    /// <summary>In the place of the list of its goods; empty when that says enough.</summary>
+    public string Description => look.Desc == "" ? "" : Utils.Text(look.Desc);
+
     /// <summary>The goods in the order of the server's text: one reward for each member.</summary>
     protected static List<RewardData> InOrder(JsonObject reward) =>
         [

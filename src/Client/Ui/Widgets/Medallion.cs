@@ -10,7 +10,8 @@ public sealed class Medallion : TouchButton
     const float Overhang = 48;
 
     readonly float diameter;
-    readonly Icon icon;
+    readonly Icon icon,
+        gain;
     readonly Label caption = new()
     {
         Style = Theme.OnMap.At(26),
@@ -24,6 +25,7 @@ public sealed class Medallion : TouchButton
         Sink = 3;
         Sound = Sounds.EachTap;
         Add(this.icon = new Icon(icon, diameter * .66f));
+        Add(gain = new Icon("", diameter * .42f));
         Add(caption);
         Add(Badge);
     }
@@ -34,6 +36,13 @@ public sealed class Medallion : TouchButton
     {
         get => icon.Name;
         set => icon.Name = value;
+    }
+
+    /// <summary>The icon of what a click brings, at the foot of the disc; none when empty.</summary>
+    public string Gain
+    {
+        get => gain.Name;
+        set => gain.Name = value;
     }
 
     /// <summary>Dark for screens, lacquer for offers, walnut for closing and going back, and the colours of the buttons.</summary>
@@ -75,6 +84,7 @@ public sealed class Medallion : TouchButton
         float width = Math.Min(caption.Measure().X, diameter + Overhang);
         var counter = Badge.Measure();
         icon.Arrange(disc);
+        gain.Arrange(SKRect.Create(disc.Left + diameter * .62f, disc.Top + diameter * .6f, diameter * .42f, diameter * .42f));
         caption.Arrange(SKRect.Create(disc.MidX - width / 2, disc.Bottom, width, Foot));
         Badge.Arrange(SKRect.Create(disc.Left + diameter * .86f - 19, disc.Top + diameter * .14f - 19, counter.X, counter.Y));
     }
