@@ -21,6 +21,7 @@ public sealed partial class GameManager
     public PendingReportController pendingReports = null!;
     public ReportIntake reportIntake = null!;
     public Synchronizer synchronizer = null!;
+    public Ledger ledger = null!;
     public VHSocket socket = null!;
     public GameGraphics gameGraphics = null!;
     public AreaMeshCreator areaMeshCreator = null!;

@@ -114,7 +114,7 @@ public sealed partial class GameManager
         {
             ReopenSocket();
             if (popup.EndOutage() && !gameInfo.IsInOnboardingTutorial)
-                Run(() => dataService.SyncAllData()); // some calls were given up
+                ledger.Settle(); // some calls were given up
         }
         uiManager.DestroyDecoPopup();
     }

@@ -42,7 +42,7 @@ public static class GameScene
         );
         scene.Add(Node("GameController", new ActionController(), new CityGrowth(), new PathController(), new ReportIntake()));
         scene.Add(Node("Income", new GameController()));
-        scene.Add(Node("NetworkBehaviour", new Synchronizer(), new VHSocket()));
+        scene.Add(Node("NetworkBehaviour", new Synchronizer(), new Ledger(), new VHSocket()));
         scene.Add(Node("Input", new InputControllerNew()));
         scene.Add(Node("VHTweenManager", new VHTweenManager()));
         scene.Add(Node("AudioManager", new AudioManager()));

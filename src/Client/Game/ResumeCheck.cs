@@ -19,7 +19,7 @@ sealed class ResumeCheck(GameManager hub)
         if (anew)
             hub.RestartGame();
         else if (!hub.gameInfo.IsInOnboardingTutorial)
-            await Refresh(away);
+            Refresh(away);
     }
 
     async Task<bool> IsTooOld()
@@ -46,16 +46,16 @@ sealed class ResumeCheck(GameManager hub)
         return true;
     }
 
-    async Task Refresh(double away)
+    void Refresh(double away)
     {
         hub.playfabService.SetUserData(new() { ["push_count"] = """{ "def": 0 }""" });
         hub.synchronizer.RefreshMyPlayer();
-        var sync = away > shortPause ? hub.dataService.SyncAllData() : Task.CompletedTask;
+        if (away > shortPause)
+            hub.ledger.Settle();
         if (!hub.socket.isOpen && !hub.gameRestarting)
         {
             Log.Error("RESTART GAME ON APP FOCUS");
             hub.ReopenSocket();
         }
-        await sync;
     }
 }

@@ -15,10 +15,17 @@ public sealed partial class DataService(GameManager hub)
     public async Task<bool> SyncAllData(Action? callback = null)
     {
         var loading = VHTask.CancellationToken;
-        var mail = hub.messagerineInterneService;
-        var request = VHApi.LoadData(Store.player._id, Store.GetLastReportDate(), mail.GetLastDateInternalMessage());
-        if (await hub.httpService.ISendRequest(request, VHService.Base) is not { } answer || loading.IsCancellationRequested)
+        if (await hub.httpService.ISendRequest(LoadData(), VHService.Base) is not { } answer || loading.IsCancellationRequested)
             return false;
+        return await Take(answer, loading, callback);
+    }
+
+    VHRequestInfo LoadData() =>
+        VHApi.LoadData(Store.player._id, Store.GetLastReportDate(), hub.messagerineInterneService.GetLastDateInternalMessage());
+
+    async Task<bool> Take(VHResponseInfo answer, CancellationToken loading, Action? callback = null)
+    {
+        var mail = hub.messagerineInterneService;
         var step = "GD_4_01_D";
         try
         {
@@ -60,8 +67,37 @@ public sealed partial class DataService(GameManager hub)
         return true;
     }
 
-    /// <summary>All that loading reads of the player, while the game goes on. False when the server did not tell everything.</summary>
-    public async Task<bool> ReadAnew() => await hub.settingController.Refresh() && await Store.RereadMyPlayer() && await SyncAllData();
+    /// <summary>All that loading reads, while the game goes on. False when the server did not tell everything.</summary>
+    public async Task<bool> ReadAnew() => await hub.settingController.Refresh() && await ReadRecord();
+
+    /// <summary>The same without the settings, which change from day to day only.</summary>
+    public async Task<bool> ReadRecord()
+    {
+        if (await AskWhileNothingChanges() is not [var player, var session] || player.Read<MyPlayer>() is not { } record)
+            return false;
+        Store.TakeMyPlayer(record);
+        return await Take(session, VHTask.CancellationToken);
+    }
+
+    /// <summary>
+    /// Answers from before the player's last order would undo it here, so the line has to be still from question to answer. Asked for together,
+    /// they tell of the same moment.
+    /// </summary>
+    async Task<VHResponseInfo[]?> AskWhileNothingChanges()
+    {
+        var line = hub.httpService;
+        while (true)
+        {
+            do await hub.Scene.Until(() => !line.IsWaiting && !hub.pendingReports.IsWaiting);
+            while (line.IsWaiting); // somebody else has waited for this, too
+            int asked = line.Asked;
+            var answers = await Task.WhenAll(new[] { VHApi.GetPlayer(), LoadData() }.Select(ask => line.ISendRequest(ask, VHService.Base)));
+            if (answers.Contains(null))
+                return null;
+            if (line.Asked == asked + answers.Length)
+                return answers!;
+        }
+    }
 
     /// <param name="dateTicksServeur">Milliseconds since 1970.</param>
     public void SyncDate(long dateTicksServeur) => Utils.spanDiff = Utils.FromMilliSec(dateTicksServeur) - hub.Scene.Clock.Utc;

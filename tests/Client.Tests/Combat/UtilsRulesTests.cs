@@ -80,14 +80,24 @@ public sealed class UtilsRulesTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, ReportType.REPORT, 120, 30)]
-    [InlineData(true, ReportType.RESURECT, 100, 30)]
-    [InlineData(false, ReportType.RESURECT, 105, 7)]
-    public void A_report_counts_before_the_server_speaks(bool attacker, ReportType type, double army, double gold)
+    [InlineData(true, ReportType.REPORT, 120, 30, 5)]
+    [InlineData(true, ReportType.RESURECT, 100, 30, 5)]
+    [InlineData(false, ReportType.RESURECT, 105, 7, 5)]
+    [InlineData(true, ReportType.REPORT, 120, 0, 0, true)]
+    public void A_report_counts_unless_the_server_has_spoken_since(
+        bool attacker,
+        ReportType type,
+        double army,
+        double gold,
+        double xp,
+        bool isTold = false
+    )
     {
+        me.goldTold = me.xpTold = Utils.dateNow.AddSeconds(isTold ? 1 : -1);
         Utils.CalculateLocal(
-            new()
+            new PvpBattleReportData
             {
+                endDate = Utils.dateNow,
                 reportType = type,
                 fromPlayerData = new() { _id = attacker ? "me" : "you" },
                 fromArmyBefore = 60,
@@ -103,7 +113,7 @@ public sealed class UtilsRulesTests : IDisposable
                 toWoundedArmy = 2,
             }
         );
-        Assert.Equal((army, gold, 5, 2), (data.GetCity(home)!.armyAmount, me.gold, me.xp, me.woundedArmy));
+        Assert.Equal((army, gold, xp, 2), (data.GetCity(home)!.armyAmount, me.gold, me.xp, me.woundedArmy));
     }
 
     [Theory]

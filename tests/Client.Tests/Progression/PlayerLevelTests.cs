@@ -28,7 +28,7 @@ public sealed class PlayerLevelTests : IDisposable
     static string Gift(int level, double army = 70) => $$$"""{"xp":3,"l":{{{level}}},"g":{"gold":50,"army":{{{army}}},"skillPoint":1}}""";
 
     [Fact]
-    public void A_full_bar_asks_once_and_the_gifts_come_when_the_panel_closes()
+    public void A_full_bar_asks_once_and_the_gifts_are_revealed_when_the_panel_closes()
     {
         world.server.Answer("/player/applyRewards/", Gift(15));
         var levels = world.test.Hear(Events.SetLevel);
@@ -38,11 +38,13 @@ public sealed class PlayerLevelTests : IDisposable
         Assert.Equal(1, Asked);
         world.test.Wait(.5);
         Assert.Equal((15, 3.0, "15"), (world.me.level, world.me.xp, Assert.Single(levels)));
-        Assert.Equal(points, world.me.skillPoint);
+        Assert.Equal((Math.Round(gold + 50), points + 1), (Math.Round(world.me.gold), world.me.skillPoint)); // booked as on the server
+        Assert.False(world.hub.rewardList.rewardAnim.Node.Active);
 
         world.test.Do(LevelUpPanel.QuitLevelUpPanel);
         world.test.Wait(.5);
-        Assert.Equal((Math.Round(gold + 50), points + 1), (Math.Round(world.me.gold), world.me.skillPoint));
+        Assert.True(world.hub.rewardList.rewardAnim.Node.Active);
+        Assert.Equal(points + 1, world.me.skillPoint);
         Assert.Equal(15, world.hub.achievementManager.GetCurrentAchievementValueFromTag("LVL"));
     }
 
@@ -88,10 +90,11 @@ public sealed class PlayerLevelTests : IDisposable
                 )
             );
         world.test.Wait(.5);
-        Assert.Equal(14, world.me.level);
+        Assert.Equal((16, points + 2), (world.me.level, world.me.skillPoint));
+        Assert.False(world.hub.uiManager.levelUpPanel.Node.Active);
         world.hub.fsmController.SetTrigger(Triggers.ExitClick);
         world.test.Wait(.5);
-        Assert.Equal(16, world.me.level);
+        Assert.True(world.hub.uiManager.levelUpPanel.Node.Active);
         world.test.Do(LevelUpPanel.QuitLevelUpPanel);
         world.test.Wait(.5);
         Assert.Equal(points + 2, world.me.skillPoint);

@@ -126,6 +126,7 @@ public sealed class BundleTests : IDisposable
             """
         );
         store.server.Answer("/player/", $$"""{"_id":"me","pBD":"{{Utils.DateToString(bought)}}"}""");
+        store.server.Answer("/player/loadData/", "{}");
         hub.bundlesManager.Initialize();
         hub.synchronizer.Init(store.store);
         Assert.Equal((false, new DateTime(2024, 3, 11)), (pack.IsBuyable, pack.Again));

@@ -141,8 +141,8 @@ public sealed class CityGrowth : Component
         }
     }
 
-    /// <summary>The server does not know yet of what is being collected meanwhile.</summary>
-    public void SetGold(double gold) => me.gold = gold - (open?.Cost ?? 0);
+    /// <summary>As the server tells it, which does not know yet of what is being collected meanwhile.</summary>
+    public void SetGold(double gold) => (me.gold, me.goldTold) = (gold - (open?.Cost ?? 0), Utils.dateNow);
 
     static void Explain(int code)
     {

@@ -82,11 +82,13 @@ partial class ReportIntake
             return;
         }
         if (report.reportType == ReportType.INTERNAL)
-            city.armyAmount = report.toArmyAfter;
+            city.armyAmount = report.toArmyAfter - LeftSince(report);
         else
         {
-            city.level = report.toCityLevelAfter;
-            city.armyAmount = report.hasWon ? report.fromArmyAfter : report.toArmyAfter;
+            bool isDefended = !report.hasWon && Utils.isMe(city.player_id);
+            if (!isDefended) // the player may have raised it since
+                city.level = report.toCityLevelAfter;
+            city.armyAmount = report.hasWon ? report.fromArmyAfter : report.toArmyAfter - LeftSince(report);
             if (report.hasWon)
                 ChangeHands(city, report.fromPlayerData?._id);
             else
@@ -96,6 +98,12 @@ partial class ReportIntake
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
         UIEventManager.TriggerEvent(Events.RefreshTerritories);
     }
+
+    /// <summary>The report tells how the city stood then. Soldiers that the player has sent away meanwhile are not there any more.</summary>
+    static double LeftSince(PvpBattleReportData report) =>
+        data
+            .dataMovements.from.Values.Where(sent => sent.fromLoc == report.toLoc && WireDate.Read(sent.fromDate) > report.endDate)
+            .Sum(sent => sent.fromArmy);
 
     static void ChangeHands(CityData city, string? winner)
     {
@@ -115,9 +123,10 @@ partial class ReportIntake
         bool isSeen = camp != null && hub.battleStage.Show(BattleOutcome.Of(report, camp), report.endDate);
         if (camp != null && !isSeen)
             Tell(report.hasWon, true, camp.position);
+        Utils.CalculateLocal(report);
         if (!report.hasWon)
             return;
-        hub.rewardList.SetupRewardWithoutAnimation(new() { gold = report.goldPve.re, items = report.fromInventory });
+        hub.rewardList.SetupRewardWithoutAnimation(new() { items = report.fromInventory });
         if (camp == null)
         {
             UIEventManager.TriggerEvent(Events.AnimatedGold, $"{report.goldPve.re}");

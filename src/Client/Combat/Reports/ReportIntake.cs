@@ -60,6 +60,8 @@ public sealed partial class ReportIntake : Component
         hub.skillsManager.InitSkillsFromTemples();
         Announce(fresh.Count);
         hub.xpController.CheckXP();
+        if (reports.Length > 0)
+            hub.ledger.Settle();
     }
 
     /// <summary>The oldest first.</summary>

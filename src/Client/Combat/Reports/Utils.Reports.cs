@@ -11,20 +11,34 @@ public static partial class Utils
     {
         if (isMe(report.fromPlayerData?._id))
         {
-            me.xp += report.fromXP;
-            me.gold += report.fromGold.sc + report.fromGold.w;
+            Gain(report, report.fromXP, report.fromGold.sc + report.fromGold.w);
             if (report.reportType == ReportType.REPORT)
                 ComeHome(report.fromArmyBefore - report.fromArmyAfter, report.GetDetailFrom(AttackerSurvival));
             me.woundedArmy += report.fromWoundedArmy;
         }
         else
         {
-            me.xp += report.toXP;
-            me.gold += report.toGold.sa + report.toGold.c;
+            Gain(report, report.toXP, report.toGold.sa + report.toGold.c);
             ComeHome(report.toArmyBefore - report.toArmyAfter, report.GetDetailTo(DefenderSurvival));
             me.woundedArmy += report.toWoundedArmy;
         }
-
-        void ComeHome(long lost, int percent) => hub.gameData.AddCityArmy(me.mainCityLoc, (float)lost * percent / 100);
     }
+
+    public static void CalculateLocal(PveBattleReportData report)
+    {
+        Gain(report, 0, report.hasWon ? report.goldPve.re : 0);
+        ComeHome(report.fromArmyBefore - report.fromArmyAfter, report.GetDetailFrom(AttackerSurvival));
+        me.woundedArmy += report.fromWoundedArmy;
+    }
+
+    /// <summary>The server may have told a sum since the battle: then its gain is in it.</summary>
+    static void Gain(BattleReportData report, double xp, double gold)
+    {
+        if (report.endDate > me.xpTold)
+            me.xp += xp;
+        if (report.endDate > me.goldTold)
+            me.gold += gold;
+    }
+
+    static void ComeHome(long lost, int percent) => hub.gameData.AddCityArmy(me.mainCityLoc, (float)lost * percent / 100);
 }

@@ -14,6 +14,7 @@ public sealed partial class MyPlayer
     public void Fill(MyPlayerData data)
     {
         base.Fill(data);
+        data.goldTold = data.xpTold = Utils.dateNow;
         FillProgress(data);
         FillPurchases(data);
         FillClanAndEvents(data);

@@ -8,6 +8,10 @@ public sealed partial class MyPlayerData : PlayerData
 
     /// <summary>Until then gold and soldiers have been counted, by the server or here: the one who counts on begins there.</summary>
     public DateTime creditedUntil = Utils.dateNow;
+
+    /// <summary>When the server last told the gold and the experience: what happened before is in them.</summary>
+    public DateTime goldTold,
+        xpTold;
     public double xp;
     public double nextLevelUpXP;
     public string email = "";

@@ -11,29 +11,13 @@ public sealed partial class GameData
         callback?.Invoke();
     }
 
-    /// <summary>Takes the whole record of the own player, as loading does. False when it cannot be had.</summary>
-    public async Task<bool> RereadMyPlayer()
+    /// <summary>Takes the whole record of the own player, as loading does.</summary>
+    public void TakeMyPlayer(MyPlayer record)
     {
-        if (await AskWhileNothingChanges(VHApi.GetPlayer()) is not { } record)
-            return false;
         record.Fill(player);
+        hub.cityGrowth.SetGold(player.gold);
         RestFromAdverts();
         hub.FollowPlayer();
-        return true;
-    }
-
-    /// <summary>An answer from before the player's last order would undo it here, so the line has to be still from question to answer.</summary>
-    static async Task<MyPlayer?> AskWhileNothingChanges(VHRequestInfo question)
-    {
-        var line = hub.httpService;
-        while (true)
-        {
-            await hub.Scene.Until(() => !line.IsWaiting && !hub.pendingReports.IsWaiting);
-            int asked = line.Asked;
-            var answer = await line.ISendRequest(question, VHService.Base);
-            if (answer == null || line.Asked == asked + 1)
-                return answer?.Read<MyPlayer>();
-        }
     }
 
     /// <summary>The record tells when the last advert was watched.</summary>

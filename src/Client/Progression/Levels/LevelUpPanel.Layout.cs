@@ -175,7 +175,7 @@ partial class LevelUpPanel
         levelTMP.Level = me.level;
         nextLevel.Sentence = Scene.Texts["VH_LVLUP_BANNER"];
         openings.Active = news.Length > 0;
-        learn.Active = !hub.gameInfo.IsInOnboardingTutorial && gifts.Sum(gift => gift.skillPoint) > 0;
+        learn.Active = !hub.gameInfo.IsInOnboardingTutorial && me.skillPoint > 0;
         opened.DestroyChildren();
         foreach (var opening in news.TakeLast(MostOpenings))
             opened.Add(

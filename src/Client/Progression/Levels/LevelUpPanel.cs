@@ -1,44 +1,41 @@
 namespace Vardholm.Client;
 
-/// <summary>The moment of a new level: takes the level over, celebrates it, and hands its gifts on when it closes.</summary>
+/// <summary>The moment of a new level: celebrates it, and reveals its gifts when it closes.</summary>
 public sealed partial class LevelUpPanel : Component
 {
     /// <summary>Steps of the onboarding that open the panel themselves.</summary>
     static readonly string[] opensBySteps = ["OnBoarding10", "OnBoarding26", "OnBoarding35"];
 
-    /// <summary>Of all levels that were reached since the panel was last open.</summary>
-    readonly List<RewardData> gifts = [];
-    XPController.LevelUpReward? rewards;
+    /// <summary>Reveal what the player has got for the levels that were reached since the panel was last open.</summary>
+    readonly List<Action> gifts = [];
     int oldLevel;
-    bool isQuitting;
+    bool isReached,
+        isQuitting;
 
+    /// <summary>The player has the level and its gifts at once, whenever the panel opens: the server has booked them, too.</summary>
     public void SetReward(XPController.LevelUpReward reward)
     {
         if (gifts.Count == 0)
             oldLevel = me.level;
-        rewards = reward;
-        gifts.Add(reward.g);
+        if (hub.seasonController.IsBronze)
+            LevelOpening.Mark(reward.g, me.level, reward.l);
+        (me.xp, me.level) = (reward.xp, reward.l);
+        hub.xpController.SetXPToLevelUp();
+        gifts.Add(hub.rewardList.Grant(reward.g));
+        isReached = true;
         if (!opensBySteps.Contains(hub.tutorialFSM.CurrentStateId))
             hub.battleStage.Then(() => hub.fsmController.SetTrigger(Triggers.Level));
     }
 
     protected override void OnEnable()
     {
-        if (rewards == null)
+        if (!isReached)
             return;
         UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.PlayerLevelUp);
-        (me.xp, me.level) = (rewards.xp, rewards.l);
-        hub.xpController.SetXPToLevelUp();
         UIEventManager.TriggerEvent(Events.SetLevel, $"{me.level}");
         UIEventManager.TriggerEvent(Events.RefreshCustomPackUIGButton);
         UIEventManager.TriggerEvent(Events.UpdateXpUI);
-        LevelOpening[] openings = [];
-        if (hub.seasonController.IsBronze)
-        {
-            openings = LevelOpening.Between(oldLevel, me.level);
-            LevelOpening.Mark(rewards.g, oldLevel, me.level);
-        }
-        Show(openings);
+        Show(hub.seasonController.IsBronze ? LevelOpening.Between(oldLevel, me.level) : []);
         Animate();
     }
 
@@ -51,10 +48,10 @@ public sealed partial class LevelUpPanel : Component
         if (isQuitting || gifts.Count == 0)
             return;
         QuitLevelUpPanel();
-        RewardData[] won = [.. gifts];
+        Action[] won = [.. gifts];
         gifts.Clear();
-        foreach (var gift in won)
-            hub.rewardList.SetupReward(gift);
+        foreach (var reveal in won)
+            reveal();
         hub.xpController.CheckLevelUpAchievement();
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
     }

@@ -46,12 +46,9 @@ public sealed class XPController : Component
     /// <summary>A gift without soldiers means that no level was due.</summary>
     public void SetLevelUp(VHResponseInfo responseInfo)
     {
-        if (responseInfo.vhCode.code == 200 && responseInfo.Read<LevelUpReward>() is { g.army: > 1 } reward)
-            Show(reward);
-    }
-
-    static void Show(LevelUpReward reward)
-    {
+        if (responseInfo.vhCode.code != 200 || responseInfo.Read<LevelUpReward>() is not { g.army: > 1 } reward)
+            return;
+        me.xpTold = Utils.dateNow;
         hub.uiManager.levelUpPanel.SetReward(reward);
         UIEventManager.TriggerEvent(Events.UpdateXpUI);
     }

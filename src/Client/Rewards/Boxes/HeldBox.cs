@@ -24,7 +24,7 @@ public sealed class HeldBox(BoxKind kind)
     public static async Task<RewardData?> Open(string code, bool all)
     {
         var answer = await Orders.Give(VHApi.OpenLootBox(code, all), Codes.Refused);
-        if (answer is { Granted: false } && await hub.gameData.RereadMyPlayer())
+        if (answer is { Granted: false } && await hub.dataService.ReadRecord())
             hub.popup.Tell(Utils.Text("VH_BOX_CHANGED"), VHPopUpType.WARNING);
         return answer?.Granted == true ? answer.Read<RewardData>() : null;
     }

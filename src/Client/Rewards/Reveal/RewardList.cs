@@ -13,24 +13,24 @@ public sealed class RewardList : Component
     int rewardIndex = -1;
 
     /// <summary>Grants and reveals.</summary>
-    public void SetupReward(RewardData reward)
-    {
-        Grant(reward);
-        rewardAnim.SetRewards(rewardsList);
-    }
+    public void SetupReward(RewardData reward) => Grant(reward)();
 
     /// <summary>The same for a bag full of items, such as an expedition brings home.</summary>
-    public void SetupMultiItemReward(RewardData reward)
-    {
-        Grant(reward);
-        rewardAnim.SetMultiItemOpeningRewards(reward);
-    }
+    public void SetupMultiItemReward(RewardData reward) => Grant(reward, _ => rewardAnim.SetMultiItemOpeningRewards(reward))();
 
-    void Grant(RewardData reward)
+    /// <summary>Grants at once. What comes back reveals it, when there is time for that.</summary>
+    public Action Grant(RewardData reward) => Grant(reward, rewardAnim.SetRewards);
+
+    Action Grant(RewardData reward, Action<List<(string Key, string Value)>> reveal)
     {
         Hold(reward);
         Apply(reward);
-        hub.fsmController.SetBool(Flags.Reward, true);
+        var steps = rewardsList;
+        return () =>
+        {
+            hub.fsmController.SetBool(Flags.Reward, true);
+            reveal(steps);
+        };
     }
 
     /// <summary>For what arrives in the background, or is shown by its screen. The counters show it at once.</summary>
