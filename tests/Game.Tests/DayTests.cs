@@ -11,7 +11,7 @@ public sealed class DayTests
     static readonly List<Screen> screens = [.. Screen.All.Except(fickle)];
 
     /// <summary>They go on between two questions, or are worked out here.</summary>
-    static readonly string[] own = ["gold", "creditedUntil", "idleArmyPot", "nextLevelUpXP", "dateSeasonBundle"];
+    static readonly string[] own = ["gold", "creditedUntil", "idleArmyPot", "nextLevelUpXP", "dateSeasonBundle", "goldTold", "xpTold"];
 
     /// <summary>On Monday the week is another one, too.</summary>
     [Theory]

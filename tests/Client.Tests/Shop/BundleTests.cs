@@ -126,7 +126,7 @@ public sealed class BundleTests : IDisposable
             """
         );
         store.server.Answer("/player/", $$"""{"_id":"me","pBD":"{{Utils.DateToString(bought)}}"}""");
-        store.server.Answer("/player/loadData/", "{}");
+        store.server.Answer("/player/loadData/", $$"""{"date":{{new DateTimeOffset(2024, 3, 6, 0, 0, 5, default).ToUnixTimeMilliseconds()}}}""");
         hub.bundlesManager.Initialize();
         hub.synchronizer.Init(store.store);
         Assert.Equal((false, new DateTime(2024, 3, 11)), (pack.IsBuyable, pack.Again));
