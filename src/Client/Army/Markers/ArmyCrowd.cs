@@ -66,7 +66,7 @@ public sealed class ArmyCrowd : Component
         seen = standing.Count;
         foreach (var army in standing)
             army.Draw(this, standing.Count <= few);
-        foreach (var ((mesh, material), same) in places)
+        foreach (var ((mesh, material), same) in places.OrderBy(group => group.Key.Item2.Blended)) // dust veils who is in it
         {
             Scene.Renderer.Draw(mesh, material, CollectionsMarshal.AsSpan(same));
             same.Clear();

@@ -9,7 +9,6 @@ public sealed partial class ArmyMovementMono
     /// <summary>From this level of detail on the label tells only the size, and from the other on there is none.</summary>
     const int farInfo = 2,
         noInfo = 4;
-    const int puffs = 6;
     const float radius = 4;
 
     /// <summary>Nearer than this, times its size, an army hides another one.</summary>
@@ -18,13 +17,12 @@ public sealed partial class ArmyMovementMono
     /// <summary>Attacks on the player come first, then whoever has a label already, lest labels jump about, then whoever arrives first.</summary>
     public static readonly Comparison<ArmyMovementMono> ByUrgency = (a, b) => a.Urgency.CompareTo(b.Urgency);
 
-    static readonly Material dust = Model.Paint(new(.86f, .76f, .58f)),
-        mine = Model.Paint(Relation.Own.Color()),
+    static readonly Material mine = Model.Paint(Relation.Own.Color()),
         ally = Model.Paint(Relation.Ally.Color()),
         enemy = Model.Paint(Relation.Enemy.Color());
 
     readonly ArmyMovementInfo info = new();
-    readonly Matrix4x4[] cloud = new Matrix4x4[puffs];
+    readonly ArmyMovementParticles ps = new();
     Material cloth = enemy;
     DateTime nextTimer;
     float left;
@@ -52,6 +50,7 @@ public sealed partial class ArmyMovementMono
             : sender is { IsInMyClan: true } ? ally
             : enemy;
         info.SetInfo(IsMyAttack, armyCount, sender);
+        ps.Setup(armyCount, SizeOf(armyCount));
     }
 
     public void Locate()
@@ -89,21 +88,9 @@ public sealed partial class ArmyMovementMono
     {
         crowd.Add(MapArt.Army.lodMesh[closely ? 0 : 1].Mesh, cloth, [path!.Place(left, Size)]);
         if (closely && !isWaiting)
-            crowd.Add(MapEffectLook.Mote, dust, Dust());
+            ps.Draw(crowd, path, left, path.Length / (float)(endDate - startDate).TotalSeconds, Size);
     }
 
-    /// <summary>Puffs rise where the army has just been, and settle. Large armies raise more of it.</summary>
-    ReadOnlySpan<Matrix4x4> Dust()
-    {
-        float most = .08f + .03f * MathF.Min(8, MathF.Log10(1 + (float)armyCount));
-        for (int i = 0; i < puffs; i++)
-        {
-            float age = ((float)(Scene.Clock.Game % 1000) * .8f + i / (float)puffs) % 1,
-                size = most * Size * MathF.Sin(MathF.Sqrt(age) * MathF.PI);
-            var at = path!.At(MathF.Min(path.Length, left + (.15f + .35f * age) * Size)) + ArmyWay.Lift;
-            float aside = (Noise.Unit(i, 0) - .5f) * .5f * Size;
-            cloud[i] = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(at + new Vector3(aside, .1f + .3f * age, aside));
-        }
-        return cloud.AsSpan(0, puffs);
-    }
+    /// <summary>From 0 to 1, the greatest that is told apart.</summary>
+    static float SizeOf(double army) => Math.Clamp(MathF.Log10((float)army) / 10, 0, 1);
 }

@@ -98,6 +98,33 @@ static class FlatShapes
         }
     });
 
+    /// <summary>A ball of dust with the radius 1, turned to the eye: lit from above, with a soft edge.</summary>
+    public static readonly Mesh Puff = Make(shape =>
+    {
+        const int sides = 8;
+        const float body = .72f;
+        var up = new Vector3(-MapView.Forward.Y, MapView.Forward.X, 0);
+        var heart = Lit(0, .8f);
+        for (int i = 0; i < sides; i++)
+        {
+            var (a, lightA) = Facing(i);
+            var (b, lightB) = Facing(i + 1);
+            Rgba edgeA = Lit(lightA, .62f),
+                edgeB = Lit(lightB, .62f);
+            shape.Add(new(a, edgeA with { A = 0 }), new(a * body, edgeA), new(b, edgeB with { A = 0 }));
+            shape.Add(new(b, edgeB with { A = 0 }), new(a * body, edgeA), new(b * body, edgeB));
+            shape.Add(new(a * body, edgeA), new(default, heart), new(b * body, edgeB));
+        }
+
+        (Vector3 Place, float Height) Facing(int corner)
+        {
+            var on = On(corner, sides, 1);
+            return (up * on.X + Vector3.UnitZ * on.Z, on.X);
+        }
+
+        static Rgba Lit(float height, float alpha) => new(Vector3.One * (.88f + .12f * height), alpha);
+    });
+
     /// <summary>What the shapes are painted with: light that lies over everything and hides nothing.</summary>
     public static Material Paint(Vector4 color) =>
         new("flat")
@@ -171,7 +198,9 @@ static class FlatShapes
     {
         public List<LitVertex> Vertices { get; } = [];
 
-        public void Add(Vector3 a, Vector3 b, Vector3 c, Rgba color) => Vertices.AddRange([new(a, color), new(b, color), new(c, color)]);
+        public void Add(Vector3 a, Vector3 b, Vector3 c, Rgba color) => Add(new(a, color), new(b, color), new(c, color));
+
+        public void Add(LitVertex a, LitVertex b, LitVertex c) => Vertices.AddRange([a, b, c]);
 
         /// <summary>A strip between two edges, each with its own strength.</summary>
         public void Band(Vector3 outA, Vector3 outB, Vector3 inA, Vector3 inB, float outer, float inner)
