@@ -8,28 +8,28 @@ partial class DataService
     {
         await Store.GetMovementMissingData(outgoing, incoming);
         foreach (var record in outgoing)
-            ShowOwn(record);
+            TakeOwn(record);
         foreach (var record in incoming)
-            ShowForeign(record, isNews);
+            TakeForeign(record, isNews);
+        hub.actionController.CreateAllSavedMovement();
     }
 
     public Task SyncMovementsFrom(MultiMovementData[] movements) => SyncMovements(movements, []);
 
     /// <summary>A regroup is one entry of the store, but each of its armies marches on the map.</summary>
-    void ShowOwn(MultiMovementData record)
+    void TakeOwn(MultiMovementData record)
     {
         foreach (var leg in Legs(record, true).Where(leg => !Store.dataMovements.from.ContainsKey(leg._id)))
-        {
-            if (record.t != MovementKind.Regroup)
+            if (record.t == MovementKind.Regroup)
+                hub.actionController.CreateMovementInScene(leg, ArmyMovementMono.Type.From);
+            else
                 Store.AddMovements(leg);
-            hub.actionController.CreateMovementInScene(leg, ArmyMovementMono.Type.From);
-        }
         if (record.t == MovementKind.Regroup && record.LoadDataRegroupToOneMovementData() is { } whole)
             Store.AddMovements(whole);
     }
 
     /// <summary>Clan-mates are no threat, so their armies are not shown.</summary>
-    void ShowForeign(MultiMovementData record, bool isNews)
+    void TakeForeign(MultiMovementData record, bool isNews)
     {
         if (!Utils.isMe(record.fP) && WireDate.Read(record.fD) is var departure && departure > Store.lastMvtTo)
             Store.lastMvtTo = departure;
@@ -43,7 +43,8 @@ partial class DataService
             if (isNew || isNews && leg.fromCity == null)
             {
                 Store.AddMovements(leg);
-                hub.actionController.CreateMovementInScene(leg, isMine ? ArmyMovementMono.Type.ToFriend : ArmyMovementMono.Type.ToEnemy);
+                if (isMine)
+                    hub.actionController.CreateMovementInScene(leg, ArmyMovementMono.Type.ToFriend);
             }
             else if (Store.dataMovements.to.TryGetValue(leg._id, out var known) && known.toDate != leg.toDate)
                 Reschedule(known, leg.toDate);

@@ -103,4 +103,43 @@ public sealed class ArmyMovementMonoTests : IDisposable
             return [.. Orders.movementsHandler.CurrentMovements.Values.Where(army => army.IsLabelled).Select(army => army.id).Order()];
         }
     }
+
+    [Fact]
+    public void Every_army_of_the_store_is_seen_once()
+    {
+        March("mine", 60);
+        March("theirs", 60, home: true);
+        Assert.Equal(2, Forget());
+        Orders.CreateAllSavedMovement();
+        Orders.CreateAllSavedMovement();
+        Assert.Equal(2, Orders.movementsHandler.Count);
+        Assert.Equal(
+            (ArmyMovementMono.Type.From, ArmyMovementMono.Type.ToEnemy),
+            (Orders.movementsHandler.GetType("mine"), Orders.movementsHandler.GetType("theirs"))
+        );
+
+        int Forget()
+        {
+            var known = Orders.movementsHandler.CurrentMovements.Keys.ToList();
+            known.ForEach(Orders.RemoveMovementHandler);
+            return known.Count;
+        }
+    }
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(2, 1)]
+    [InlineData(999, 1)]
+    [InlineData(1e3, 2)]
+    [InlineData(999_999, 2)]
+    [InlineData(999_999_999, 3)]
+    [InlineData(1e9, 4)]
+    [InlineData(1e10, 5)]
+    [InlineData(1e18, 5)]
+    public void Each_size_of_an_army_has_its_dust(double army, int kind)
+    {
+        var dust = ArmyParticlesSettingsDataBaseSO.Of(army, ArmyMovementParticles.SizeOf(army));
+        Assert.Same(ArmyParticlesSettingsDataBaseSO.DB[kind], dust);
+        Assert.True(army >= dust.armyArray[0] && army < dust.armyArray[1]);
+    }
 }

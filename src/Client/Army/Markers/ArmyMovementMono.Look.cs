@@ -50,7 +50,7 @@ public sealed partial class ArmyMovementMono
             : sender is { IsInMyClan: true } ? ally
             : enemy;
         info.SetInfo(IsMyAttack, armyCount, sender);
-        ps.Setup(armyCount, SizeOf(armyCount));
+        ps.Setup(armyCount, ArmyMovementParticles.SizeOf(armyCount));
     }
 
     public void Locate()
@@ -90,7 +90,4 @@ public sealed partial class ArmyMovementMono
         if (closely && !isWaiting)
             ps.Draw(crowd, path, left, path.Length / (float)(endDate - startDate).TotalSeconds, Size);
     }
-
-    /// <summary>From 0 to 1, the greatest that is told apart.</summary>
-    static float SizeOf(double army) => Math.Clamp(MathF.Log10((float)army) / 10, 0, 1);
 }

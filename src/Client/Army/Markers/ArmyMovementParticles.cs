@@ -12,6 +12,9 @@ public sealed class ArmyMovementParticles
     ArmyParticlesSettingsSO settings = new();
     float speed;
 
+    /// <summary>From 0 to 1: a tenth for each power of ten.</summary>
+    public static float SizeOf(double army) => (float)Math.Clamp(Math.Floor(Math.Log10(army)) / 10, 0, 1);
+
     /// <param name="armySize">From 0 to 1.</param>
     public void Setup(double armyCount, float armySize)
     {
@@ -28,7 +31,7 @@ public sealed class ArmyMovementParticles
     public void Draw(ArmyCrowd crowd, ArmyWay way, float left, float pace, float scale)
     {
         double now = crowd.Scene.Clock.Game;
-        float rate = settings.rateOverTime;
+        double rate = settings.rateOverTime;
         // Each puff follows from its number: none has to be remembered.
         for (int i = (int)(now * rate); i >= 0 && now - i / rate < settings.lifetime[1]; i--)
         {

@@ -36,6 +36,15 @@ public sealed partial class ActionController
         movementsHandler.Add(movement, marker);
     }
 
+    /// <summary>Every army of the store is seen on the map.</summary>
+    public void CreateAllSavedMovement()
+    {
+        foreach (var movement in gameData.dataMovements.from.Values)
+            CreateMovementInScene(movement, ArmyMovementMono.Type.From);
+        foreach (var movement in gameData.dataMovements.to.Values)
+            CreateMovementInScene(movement, ArmyMovementMono.Type.ToEnemy);
+    }
+
     /// <summary>An army is there: the battle has been fought, and its report is awaited.</summary>
     public void ReachTarget(string id, string realId, Loc target, double armyCount)
     {

@@ -40,7 +40,8 @@ partial class ExpeditionExplorationSubPanel
         dropRateSlider = new() { Face = Theme.Yellow, Height = 30 };
     readonly Column diary = new() { Gap = 6, Margin = 6 };
     readonly Scroll pages = new() { Bar = Looks.ScrollBar, Margin = 12 };
-    readonly AutoRewardGenerator finds = new() { TileSize = 96 };
+    readonly AutoRewardGenerator finds = new() { TileSize = 96 },
+        rewardsARG = new() { TileSize = 72 };
     readonly YesButton continueBTN = new()
     {
         Name = "ContinueExpedition",
@@ -145,12 +146,12 @@ partial class ExpeditionExplorationSubPanel
             ],
         };
 
-    /// <summary>How near the next step is, and how much better finds have become on the way.</summary>
+    /// <summary>How near the next step is, how much better finds have become on the way, and what they may be.</summary>
     Plate Luck() =>
         new()
         {
             Width = 440,
-            Height = 110,
+            Height = 232,
             Children =
             [
                 new Column
@@ -174,6 +175,8 @@ partial class ExpeditionExplorationSubPanel
                             ],
                         },
                         dropRateSlider,
+                        new Label { Key = "VH_EXPEDITION_POSSIBLE", Style = Theme.Light },
+                        rewardsARG,
                     ],
                 },
             ],
@@ -247,9 +250,12 @@ partial class ExpeditionExplorationSubPanel
         baseRezBTN.Active = rezBTN.Active = state == ExpeditionState.DEAD;
         teleportBTN.Active = state == ExpeditionState.BACK;
         luck.Active = state == ExpeditionState.RUN;
+        PossibleLoot();
         ShowPrice(rezBTN, "VH_EXPEDITION_REVIVE", expeditionManager.ResurectionPrice(), me.freeExpeditionResurection);
         ShowPrice(teleportBTN, "VH_EXPEDITION_ATONCE", ExpeditionManager.TeleportPrice(), me.freeExpeditionAcceleration);
     }
+
+    void PossibleLoot() => rewardsARG.SetupList(ExpeditionTypeScriptable.Of(expeditionManager.currentExpedition.type)?.Drops ?? []);
 
     /// <summary>Also why nobody can be called back yet.</summary>
     void Advise()

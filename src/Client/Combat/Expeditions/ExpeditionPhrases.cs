@@ -48,27 +48,27 @@ public sealed class ExpeditionPhrases
         }
     }
 
-    public string StartExpe(int number, TimeSpan timer) => Line(timer) + Bold(defaultColor) + Phrase(phraseStart, number);
+    public string StartExpe(int number, TimeSpan timer) => Line(timer) + GetTMPColorAndBoldCode(defaultColor, true) + Phrase(phraseStart, number);
 
     public string Classic(int number, TimeSpan timer) => Line(timer) + Phrase(phraseEvent, number);
 
     public string Damage(int number, TimeSpan timer, int damage) =>
-        $"{Line(timer)}{Phrase(phraseDamage, number)} {Bold(defaultColor)}{Utils.Text("VH_DAMAGE")}: {damage}.";
+        $"{Line(timer)}{Phrase(phraseDamage, number)} {GetTMPColorAndBoldCode(defaultColor, true)}{Utils.Text("VH_DAMAGE")}: {damage}.";
 
     /// <param name="loot">Its name.</param>
     public string Loot(int number, TimeSpan timer, string loot) =>
-        $"{Line(timer)}{Phrase(phraseLoot, number)} {Bold(lootColor)}{Utils.Text("VH_LOOT")}: {loot}";
+        $"{Line(timer)}{Phrase(phraseLoot, number)} {GetTMPColorAndBoldCode(lootColor, true)}{Utils.Text("VH_LOOT")}: {loot}";
 
-    public string Resurection(int number, TimeSpan timer) => Line(timer) + Bold(rezColor) + Phrase(phraseRez, number);
+    public string Resurection(int number, TimeSpan timer) => Line(timer) + GetTMPColorAndBoldCode(rezColor, true) + Phrase(phraseRez, number);
 
-    public string Pause(int number, TimeSpan timer) => Line(timer) + Bold(defaultColor) + Phrase(phraseLowHP, number);
+    public string Pause(int number, TimeSpan timer) => Line(timer) + GetTMPColorAndBoldCode(defaultColor, true) + Phrase(phraseLowHP, number);
 
-    public string Death(int number, TimeSpan timer) => Line(timer) + Bold(deadColor) + Phrase(phraseDeath, number);
+    public string Death(int number, TimeSpan timer) => Line(timer) + GetTMPColorAndBoldCode(deadColor, true) + Phrase(phraseDeath, number);
 
-    string Line(TimeSpan timer) => $"<color={defaultColor}>{timer:hh\\:mm} - ";
+    string Line(TimeSpan timer) => $"{GetTMPColorAndBoldCode(defaultColor, false)}{timer:hh\\:mm} - ";
 
     /// <summary>Never closed: each line is a text of its own.</summary>
-    static string Bold(string color) => $"<b><color={color}>";
+    public static string GetTMPColorAndBoldCode(string color, bool isBold) => $"{(isBold ? "<b>" : "")}<color={color}>";
 
     static string Phrase(string[] phrases, int number) => Utils.Text(phrases[number % phrases.Length]);
 }

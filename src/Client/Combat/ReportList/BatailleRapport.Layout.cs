@@ -3,8 +3,8 @@ namespace Vardholm.Client;
 partial class BatailleRapport
 {
     readonly Seal kind = new();
-    readonly Label resultTMP = new() { Style = Theme.Heading.At(31) },
-        finishBattleTime = new() { Style = Theme.Small },
+    readonly AttackRapportPref resultTMP = new() { Style = Theme.Heading.At(31) };
+    readonly Label finishBattleTime = new() { Style = Theme.Small },
         cityName = new() { Style = Theme.Strong },
         cityLevelLossTMP = new() { Style = Theme.Small.In(Theme.Loss) },
         armyBefore = new() { Style = Theme.Figure.At(36), Align = 1 },

@@ -32,10 +32,10 @@ public sealed partial class BatailleRapport : Card
         Add(Line());
     }
 
-    void Show(string icon, Ramp tone, string word, SKColor colour)
+    void Show(string icon, Ramp tone, string word, int resolution)
     {
         (kind.Icon, kind.Face) = (icon, tone);
-        (resultTMP.Key, resultTMP.Style) = (word, resultTMP.Style.In(colour));
+        resultTMP.SetText(Utils.Text(word), resolution);
     }
 
     void ShowBattle(PvpBattleReportData br)
@@ -43,11 +43,11 @@ public sealed partial class BatailleRapport : Card
         var icon = br.isAttack ? "attack" : "defend";
         bool isScout = br.fromArmyBefore < 2;
         if (isScout)
-            Show(br.isAttack ? "spyglass" : "eye", Theme.Lacquer, "VH_GAME_CONFATT_SCOUT", Theme.Ink);
+            Show(br.isAttack ? "spyglass" : "eye", Theme.Lacquer, "VH_GAME_CONFATT_SCOUT", 0);
         else if (br.IWin)
-            Show(icon, Theme.Green, "VH_VICTORY", Theme.Gain);
+            Show(icon, Theme.Green, "VH_VICTORY", 1);
         else
-            Show(br.LostCity ? "defeat" : icon, Theme.Red, br.LostCity ? "VH_CITY_LOST" : "VH_DEFEAT", Theme.Loss);
+            Show(br.LostCity ? "defeat" : icon, Theme.Red, br.LostCity ? "VH_CITY_LOST" : "VH_DEFEAT", -1);
         ShowPlace(
             br.toCityData,
             br.toLoc,
@@ -121,9 +121,9 @@ public sealed partial class BatailleRapport : Card
     void ShowRaid(PveBattleReportData br)
     {
         if (br.hasWon)
-            Show("marauder", Theme.Green, "VH_RESCUE", Theme.Gain);
+            Show("marauder", Theme.Green, "VH_RESCUE", 1);
         else
-            Show("marauder", Theme.Red, "VH_FLEE", Theme.Loss);
+            Show("marauder", Theme.Red, "VH_FLEE", -1);
         (cityLevel.Level, cityLevel.Face) = (br.marauderLevel, Theme.Rarity[2]);
         cityName.Text = enemyName.Text = Utils.Text("VH_MARAUDER");
         var look = PveItemCustoScriptable.Of(br.marauderLevel);
@@ -139,7 +139,7 @@ public sealed partial class BatailleRapport : Card
     /// <summary>There was nobody to fight, and all came home.</summary>
     void ShowReturn(BattleReportData report)
     {
-        Show("move", Theme.Walnut, "VH_RECOVERY", Theme.Ink);
+        Show("move", Theme.Walnut, "VH_RECOVERY", 0);
         ShowHome((report as PvpBattleReportData)?.toCityData ?? report.fromCityData);
         armyBefore.Text = ReportText.Army(report.fromArmyBefore);
         var reason = report.errorType switch
@@ -155,7 +155,7 @@ public sealed partial class BatailleRapport : Card
 
     void ShowHealing(PvpBattleReportData report)
     {
-        Show("heal", Theme.Green, "VH_REZ", Theme.Gain);
+        Show("heal", Theme.Green, "VH_REZ", 1);
         ShowHome(report.toCityData);
         armyBefore.Text = "+" + ReportText.Army(report.fromArmyBefore);
         completeReportButton.Active = false;

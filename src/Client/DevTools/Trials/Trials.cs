@@ -5,7 +5,7 @@ static class Trials
 {
     const string Stage = "OnTrial";
 
-    public static readonly IReadOnlyList<Trial> All = [.. ToldTrials.All, .. SeenTrials.All, .. ScreenTrials.All];
+    public static readonly IReadOnlyList<Trial> All = [.. ToldTrials.All, .. DiaryTrials.All, .. SeenTrials.All, .. ScreenTrials.All];
 
     /// <summary>Puts something into the world, until the next trial.</summary>
     public static void OnMap(Component piece) => hub.Scene.Find("Map", true)!.Add(new Node { Name = Stage, Components = [piece] });

@@ -18,6 +18,8 @@ public sealed class LanguageBtnScript : Component
     {
         (this.index, this.parent) = (index, parent);
         (btnImg.Text, btnImg.Chosen) = (name, selected);
+        if (selected)
+            btnImg.Add(new CentrageRapport());
     }
 
     public void OnClick() => parent?.SelectLanguage(index);
