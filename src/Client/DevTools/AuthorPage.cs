@@ -5,6 +5,7 @@ namespace Vardholm.Client;
 public sealed class AuthorPage(Action leave)
 {
     const int TrialsInRow = 3;
+    const float TrialWidth = 540;
     readonly Dictionary<string, Widget> tools = [];
 
     public Widget Layout() =>
@@ -71,7 +72,7 @@ public sealed class AuthorPage(Action leave)
     PlainButton Try(Trial trial)
     {
         var button = DevPanel.Act(trial.Name, () => Run(trial), $"Try {trial.Name}");
-        button.Grow = 1;
+        button.Width = TrialWidth;
         return button;
     }
 

@@ -8,7 +8,7 @@ namespace Vardholm.Client;
 public sealed class BakedMotion(Vector3 middle) : Component
 {
     const float size = 4,
-        dot = .1f,
+        dot = .16f,
         apart = 3,
         height = .1f;
     readonly Material paint = Model.Paint(Vector3.One);

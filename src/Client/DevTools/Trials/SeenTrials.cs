@@ -7,6 +7,7 @@ static class SeenTrials
 {
     public static readonly IReadOnlyList<Trial> All =
     [
+        new("Tree of distances", () => Trials.OnMap(new DistanceRings(Focus))),
         new("Hexagons in chunks", () => Trials.OnMap(new ChunkGrid(Hex.At(Focus)))),
         new("A thousand copies in one call", () => Trials.OnMap(new ManyCopies(Focus))),
         new("Two copies in one colour", () => Trials.OnMap(new Copies(Focus, [default, new(5, 0, 0)]))),

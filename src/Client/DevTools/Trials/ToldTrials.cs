@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Text.Json.Nodes;
 
 namespace Vardholm.Client;
@@ -18,7 +17,6 @@ static class ToldTrials
         new("Losses of a fight", () => [Loss(100, 40), Loss(100, 100), Loss(40, 100)]),
         new("Season history", ReadSeasons),
         new("Numbers in words", Numbers),
-        new("Tree of distances", GrowTree),
         new("Hexagons in the world", () => Hex.Area(default, 1).Select(tile => $"{tile} : {Hex.World(tile)}")),
         new("Random avatars", Avatars),
         new("Counter of a badge", Badge),
@@ -64,29 +62,6 @@ static class ToldTrials
         }
 
         static string Say(long number) => $"{NumberFormat.Format(number)} {NumberFormat.ScalerToString(number)}";
-    }
-
-    static IEnumerable<string> GrowTree()
-    {
-        const float Range = 163,
-            Size = .4f,
-            Distance = .6f;
-        var root = new DistanceTree<int>(Vector3.Zero, Range, 0);
-        Grow(root, Range, 2);
-        return [$"{root.GetAllTrees().Count()} spheres", $"{root.GetDataInRange(Vector3.Zero, 1).Count} of them reach the middle"];
-
-        static void Grow(DistanceTree<int> tree, float range, int depth)
-        {
-            if (depth == 0)
-                return;
-            for (int i = 0; i <= 6; i++)
-            {
-                var place = i == 6 ? tree.position : tree.position + ModelMaker.OnRing(i, 6, range * Distance);
-                var child = new DistanceTree<int>(place, range * Size, depth);
-                tree.AddChild(child);
-                Grow(child, range * Size, depth - 1);
-            }
-        }
     }
 
     static IEnumerable<string> Avatars()
