@@ -105,6 +105,16 @@ public sealed class ClanDataTests : IDisposable
     }
 
     [Fact]
+    public void Who_joins_while_the_clan_s_quest_runs_hears_of_it()
+    {
+        GameSettings.battleClanActiveDay = [.. Enumerable.Range(0, 7)];
+        test.me.AcceptJoinClan("ours");
+        Assert.Equal(1, Badge(Badges.ClanQuestActive));
+        test.me.UpdateMyPlayer(new());
+        Assert.Equal(0, Badge(Badges.ClanQuestActive));
+    }
+
+    [Fact]
     public void Who_is_sent_away_loses_the_clan_with_the_next_refresh()
     {
         test.me.UpdateMyPlayer(new());

@@ -65,7 +65,7 @@ public sealed partial class ClanController : Component
             switch (await store.CreateClan(clanName, clanLanguage))
             {
                 case true:
-                    LoadMessages();
+                    OnPlayerJoinClan();
                     ChangeEtendard();
                     Show("ClanInfo");
                     Scene.First<ClanFounded>(true)!.Open(clanName, Standard.Of(me.GetEtendard()));
@@ -229,6 +229,7 @@ public sealed partial class ClanController : Component
         (invitDatas, requestDatas) = ([], []);
         RefreshLetters();
         LoadMessages();
+        hub.questManager.Init();
     }
 
     /// <summary>After leaving, and when the player finds himself without his clan.</summary>
@@ -238,6 +239,7 @@ public sealed partial class ClanController : Component
             me.clanLeaveDates[left.id] = Utils.dateNow;
         CleanMessage();
         RefreshNotification();
+        hub.questManager.Init();
     }
 
     void CheckClanKick()

@@ -111,7 +111,19 @@ static class SampleClans
     static T Show<T>(GameManager hub)
         where T : Overlay => hub.uiManager.Node.Below(true).OfType<T>().First();
 
-    static SampleGame Loner(string page) => new("", hub => Open(hub, page)) { Said = Said };
+    /// <summary>He has just left one of the clans that write to him.</summary>
+    static SampleGame Loner(string page) =>
+        new(
+            "",
+            hub =>
+            {
+                me.clanLeaveDates[others[0].Id] = Utils.dateNow.AddMinutes(-12);
+                Open(hub, page);
+            }
+        )
+        {
+            Said = Said,
+        };
 
     static void Open(GameManager hub, string page)
     {
