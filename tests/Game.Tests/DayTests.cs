@@ -32,6 +32,7 @@ public sealed class DayTests
         game.Sleep(TimeSpan.FromMinutes(minutesAsleep));
         game.Until(() => me.donationsClan, speed: 2);
         game.Until(game.After(2), speed: 2);
+        game.Until(() => !game.Hub.httpService.IsWaiting); // a busy machine takes longer
         Assert.Equal((true, 0), (me.pveSupplies > 0, trip.LaunchExpPrice()));
         game.Do(() => game.Scene.First<GameController>()!.Node.Active = false); // or the next look would show more soldiers
         var seen = Texts(game);
