@@ -85,7 +85,10 @@ public sealed partial class GameManager
         Log.Warning("RESTART GAME");
         gameRestarting = true;
         if (gameInfo.GameIsLoaded && !startUpService.mustUnlinkAndRestart)
+        {
             gameData.SaveGameData();
+            clanController.SaveMessage();
+        }
         var restart = new GameRestart();
         achievementManager.SaveLocalAchievementOnPlayfab(restart.Begin); // what was done in the last minute
         httpService.AbortAllRequest();

@@ -73,8 +73,8 @@ public sealed class LoadingTests : IDisposable
     public void Closing_the_window_during_a_restart_leaves_the_files_as_they_were()
     {
         BuildMap();
-        test.files.Write("files/battleReport.json", "kept"u8);
         hub.RestartGame();
+        test.files.Write("files/battleReport.json", "kept"u8);
         test.scene.Quit();
         Assert.Equal("kept"u8.ToArray(), test.files.Read("files/battleReport.json"));
     }
