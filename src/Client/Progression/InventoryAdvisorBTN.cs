@@ -31,6 +31,7 @@ public sealed class InventoryAdvisorBTN : Component
             return;
         UpdateInventoryBtn("");
         hub.inventoryData.CalculatingLocalBonus();
+        hub.ledger.Settle();
     }
 
     void OnClickInventoryPanel()

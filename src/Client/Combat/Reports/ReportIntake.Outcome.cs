@@ -35,11 +35,13 @@ partial class ReportIntake
     public static bool ShowOutcome(PvpBattleReportData report, DateTime when) =>
         data.GetCity(report.toLoc) is { } city && BattleOutcome.Of(report, city) is { } end && hub.battleStage.Show(end, when);
 
-    static void Remember(PvpBattleReportData report)
+    /// <param name="isNew">The account has not counted it for the feats yet.</param>
+    static void Remember(PvpBattleReportData report, bool isNew = true)
     {
         if (!report.isError) // or the army that came home would count as that of the city
             data.SetLastKnowArmiesByCityPosition(report.toLoc, report.armyAfterBattle, report.endDate);
-        Utils.SetBattleReportAchievement(report);
+        if (isNew)
+            Utils.SetBattleReportAchievement(report);
     }
 
     /// <summary>In a toast.</summary>

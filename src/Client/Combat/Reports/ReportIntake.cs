@@ -37,7 +37,7 @@ public sealed partial class ReportIntake : Component
         Log.Info(reports.Length == 0 ? "SyncBattleReport : Aucun Rapports" : $"SyncBattleReport: {reports.Length} reports loaded");
         var fresh = reports.Where(report => Keep(report) && report.reportType != ReportType.INTERNAL).ToList();
         foreach (var battle in fresh.OfType<PvpBattleReportData>())
-            Remember(battle);
+            Remember(battle, isNew: hub.gameInfo.GameIsLoaded || !data.HasForgottenBattles);
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
         Announce(fresh.Count);
         hub.xpController.CheckXP();
