@@ -73,6 +73,7 @@ public sealed class MailTests : IDisposable
     [Fact]
     public void Nothing_unread_is_burnt_without_a_question()
     {
+        test.server.Answer("/message/claim/word", "");
         Open(); // reads the newest letter
         test.server.Answer("/message/clear", "");
         test.server.Answer("/message/", $"[{Word.Replace("word", "late").Replace("T11", "T12")}]");
