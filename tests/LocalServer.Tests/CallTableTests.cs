@@ -14,7 +14,7 @@ public class CallTableTests
         ("POST /player/rename", """{"u":"x"}""", 409, null),
         ("POST /player/rename", """{"u":"Borin"}""", 200, null),
         ("POST /player/rename", """{"u":"Borin"}""", 603, null),
-        ("POST /player/rename", """{"u":"Corin"}""", 200, null),
+        ("POST /player/rename", """{"u":"BORIN"}""", 200, null),
         ("POST /player/rename", """{"u":"Dorin"}""", 681, null),
         ("POST /player/reset", null, 681, null),
         ("POST /player/updateInfo", """{"device":"PC"}""", 200, null),

@@ -17,12 +17,15 @@ public static class Cheats
         return true;
     }
 
-    /// <summary>Only what is given: the rest of the record means nothing to the server. Nothing to give is an empty text.</summary>
+    /// <summary>Only what is given: the rest of the record means nothing to the server. Nothing to give is an empty text. A list of zeros gives nothing, unless it names items.</summary>
     public static string Text(RewardData reward)
     {
         var (given, blank) = (Members(reward), Members(new()));
         foreach (var (key, value) in blank)
-            if (JsonNode.DeepEquals(value, given[key]) || given[key] is JsonArray list && list.All(entry => $"{entry}" == "0"))
+            if (
+                JsonNode.DeepEquals(value, given[key])
+                || given[key] is JsonArray list && list.All(entry => key != nameof(RewardData.items) && $"{entry}" == "0")
+            )
                 given.Remove(key);
         return given.Count == 0 ? "" : given.ToJsonString();
 

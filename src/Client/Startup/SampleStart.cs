@@ -61,6 +61,7 @@ static class SampleStart
     {
         var splash = hub.mainScreen;
         hub.uiManager.Node.Active = false; // lies below it
+        ((Widget)splash.Node).Appears(); // it has gone with the end of loading
         splash.Init();
         splash.DisplayVersion("2.1.0 - EU 12");
         splash.DisplayPFID("7F3A90C2D1");

@@ -1,6 +1,6 @@
 namespace Vardholm.Client;
 
-/// <summary>Says that time stands still at a tile.</summary>
+/// <summary>Says that time stands still for an army, beside it and below its label.</summary>
 public sealed class PauseSign : Panel
 {
     const float Size = 96;
@@ -29,7 +29,7 @@ public sealed class PauseSign : Panel
             var renderer = Scene.Renderer;
             sign.Move =
                 renderer.Camera.ToScreen(Hex.World(sign.tile), renderer.Size) / sign.Canvas!.Density
-                - new System.Numerics.Vector2(Size / 2, Size * 1.4f);
+                + new System.Numerics.Vector2(Size * .6f, -Size / 2);
         }
     }
 }

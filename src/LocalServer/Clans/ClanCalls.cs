@@ -48,7 +48,7 @@ sealed class ClanCalls(Game game) : ICalls
         var name = call.Read<CreateBody>().N.Trim();
         if (LedClan(call) is not { } clan || !Names.IsValid(name))
             return Answer.Refused;
-        if (!IsFreeName(name, Names.MaxLength))
+        if (!IsFreeName(name, Names.MaxLength, clan))
             return new(Codes.NameTaken);
         if (call.Me.Stock.ClanRenames > 0)
             call.Me.Stock.ClanRenames--;
@@ -58,8 +58,12 @@ sealed class ClanCalls(Game game) : ICalls
         return Answer.Done;
     }
 
-    bool IsFreeName(string name, int longest) =>
-        Names.IsValid(name, longest) && !game.World.Clans.Values.Any(clan => clan.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+    /// <param name="bearer">May write its own name in another way.</param>
+    bool IsFreeName(string name, int longest, Clan? bearer = null) =>
+        Names.IsValid(name, longest)
+        && !game.World.Clans.Values.Any(clan =>
+            clan.Name.Equals(name, clan == bearer ? StringComparison.Ordinal : StringComparison.OrdinalIgnoreCase)
+        );
 
     Answer Change(Call call, bool isValid, Action<Clan, Call> change)
     {

@@ -15,7 +15,11 @@ sealed partial class Names(Game game)
     public static bool IsValid(string name, int maxLength = MaxLength) =>
         name.Trim() == name && name.Length >= MinLength && name.Length <= maxLength && Allowed().IsMatch(name) && !Repeated().IsMatch(name);
 
-    public bool IsFree(string name) => !game.World.Players.Values.Any(player => player.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+    /// <param name="bearer">May write his own name in another way.</param>
+    public bool IsFree(string name, Player? bearer = null) =>
+        !game.World.Players.Values.Any(player =>
+            player.Name.Equals(name, player == bearer ? StringComparison.Ordinal : StringComparison.OrdinalIgnoreCase)
+        );
 
     public string Propose()
     {

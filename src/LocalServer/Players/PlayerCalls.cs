@@ -82,7 +82,7 @@ sealed class PlayerCalls(Game game) : ICalls
         var name = call.Read<NameBody>().U.Trim();
         if (!Names.IsValid(name))
             return Answer.Refused;
-        if (!game.Names.IsFree(name))
+        if (!game.Names.IsFree(name, call.Me))
             return new(Codes.NameTaken);
         if (call.Me.Stock.PlayerRenames > 0)
             call.Me.Stock.PlayerRenames--;

@@ -30,6 +30,7 @@ public sealed class DevPanelTests : IDisposable
     public void A_reward_travels_as_what_it_gives()
     {
         Assert.Equal("", Cheats.Text(new() { itemKind = new int[5], items = [] }));
+        Assert.Equal("""{"items":[0]}""", Cheats.Text(new() { items = [0] }));
         var sent = JsonNode.Parse(Cheats.Text(new() { saphirs = 5, gems = [new() { l = 1, b = 3 }] }))!.AsObject();
         Assert.Equal(["saphirs", "gems"], sent.Select(member => member.Key));
     }

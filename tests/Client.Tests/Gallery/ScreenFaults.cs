@@ -41,6 +41,12 @@ static class ScreenFaults
         float share = filling == Filling.Long ? .5f : Math.Clamp(Smallest / label.Style.Size, .86f, 1);
         if (label.Lines == 1 && label.Box.Width < label.TextWidth * share - Slack)
             yield return $"\"{label.Shows}\" has {label.Box.Width:0} of {label.TextWidth:0}";
+        var smaller = label.Style.At(label.Style.Size * share);
+        if (
+            label.Lines > 1
+            && Fonts.Height(label.Shows, label.Box.Width, smaller) > Fonts.Height(label.Shows, label.Box.Width, smaller, label.Lines) + Slack
+        )
+            yield return $"\"{label.Shows}\" has more than its {label.Lines} lines";
         if (label.Lines != 1 && Fonts.Height(label.Shows, label.Box.Width, label.Style, label.Lines) > label.Box.Height + Slack)
             yield return $"\"{label.Shows}\" is higher than its {label.Box.Height:0}";
     }

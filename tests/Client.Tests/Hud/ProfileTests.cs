@@ -53,6 +53,7 @@ public sealed class ProfileTests : IDisposable
     [InlineData("Aldwin the Great", 0)]
     [InlineData("Aaaldwin", 0)]
     [InlineData("Aldwin", 1)]
+    [InlineData(" Aldwin ", 1)]
     public void Only_a_good_name_reaches_the_server(string name, int calls)
     {
         world.server.Answer("/player/rename", "{}");

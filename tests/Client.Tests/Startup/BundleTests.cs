@@ -15,10 +15,13 @@ public sealed class BundleTests : IDisposable
     {
         var sheet = Text(
             "looks.json",
-            """[{"skillType":4,"sprite":"plain","target":"sword"},{"skillType":0,"level":5,"sprite":"fine","target":"sword"}]"""
+            """
+            [{"skillType":4,"sprite":"plain","target":"sword"},{"skillType":0,"level":5,"sprite":"fine","target":"sword"},
+             {"skillType":9,"level":5,"sprite":"unknown","target":"sword"}]
+            """
         );
         var soldiers = test.hub.skillsSoldierRef;
-        soldiers.LoadFromAssetBundle(new([sheet, Picture("Soldat/plain"), Picture("Soldat/fine")]));
+        soldiers.LoadFromAssetBundle(new([sheet, Picture("Soldat/plain"), Picture("Soldat/fine"), new("Soldat/empty.png", "png", [], "")]));
         Assert.Equal("fine", SoldierCustomization.Build(9, 0, 0, 0)["sword"]);
         Assert.True(Icons.Has("plain"));
         soldiers.LoadFromAssetBundle(new([sheet]));

@@ -97,8 +97,9 @@ public sealed class LayoutTests : IDisposable
         };
         test.scene.Add(new Canvas { Components = [order], Children = [name, power] });
         test.scene.Step(.1);
-        foreach (var button in new[] { name, name, power, power, name })
+        foreach (var button in new[] { name, name, power, power })
             button.Click();
+        order.Init();
         Assert.Equal(["name False", "name True", "name False", "power False", "power True", "name False"], heard);
         Assert.True(name.Chosen && !power.Chosen);
     }

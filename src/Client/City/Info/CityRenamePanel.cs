@@ -60,7 +60,7 @@ public sealed class CityRenamePanel : Component
 
     void RenameCityOnClick()
     {
-        var name = newNameIF.Text;
+        var name = newNameIF.Text.Trim();
         if (Utils.NameFault(name) is { Length: > 0 } fault)
             NameRules.Refuse(warningGO, newNameIF, fault);
         else

@@ -1,6 +1,6 @@
 namespace Vardholm.Client;
 
-/// <summary>What cities can become: three of the finest, side by side.</summary>
+/// <summary>What cities can become: the three newest looks, side by side.</summary>
 public sealed class RTTBaseSetter : Component
 {
     const int grown = 100;
@@ -17,13 +17,21 @@ public sealed class RTTBaseSetter : Component
             Children = [city1, city2, city3],
         };
 
-    static RTTScript Picture() => new() { Width = 300, Height = 300 };
+    static RTTScript Picture() =>
+        new()
+        {
+            Width = 300,
+            Height = 300,
+            Active = false,
+        };
 
     protected override void OnStart()
     {
-        var skins = hub.citySkinDataBase;
-        var city = new CityData { level = grown, player_id = "someone" };
-        foreach (var (picture, skin) in new[] { (city1, 17), (city2, 13), (city3, 1) })
-            picture.SetImage(skins.GetMeshSOFromSkinAndLevel(skin, city, false));
+        var newest = hub.citySkinDataBase.skins.OfType<CitySkinSO>().TakeLast(3);
+        foreach (var (picture, skin) in new[] { city1, city2, city3 }.Zip(newest))
+        {
+            picture.SetImage(skin.GetMeshSOFromLevel(grown, false));
+            picture.Active = true;
+        }
     }
 }

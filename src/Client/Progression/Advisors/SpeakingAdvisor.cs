@@ -43,5 +43,5 @@ public sealed class SpeakingAdvisor : Stack
 
     public void Say(string sayings) => saying.Key = Sayings.Any(sayings);
 
-    public void ServeUntil(DateTime end) => length.Text = Utils.TimeUtils(end);
+    public void ServeUntil(DateTime end) => length.Text = Utils.TimeUtils(end > Utils.dateNow ? end : Utils.dateNow);
 }

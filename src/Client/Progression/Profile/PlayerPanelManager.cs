@@ -109,13 +109,14 @@ public sealed partial class PlayerPanelManager : Component
             newNameIF.Focus();
     }
 
+    string typedName => newNameIF.Text.Trim();
+
     /// <summary>The button is grey while nothing would come of it; a click still tells why.</summary>
-    public void TypingNewNameToRenamePlayer() =>
-        renameBTN.Blocked = newNameIF.Text == "" || newNameIF.Text == me.username || !RenamePrice.Player.CanPay;
+    public void TypingNewNameToRenamePlayer() => renameBTN.Blocked = typedName == "" || typedName == me.username || !RenamePrice.Player.CanPay;
 
     public void RenamePlayer()
     {
-        var name = newNameIF.Text;
+        var name = typedName;
         if (name == "" || name == me.username)
             newNameIF.Refuses();
         else if (!RenamePrice.Player.CanPay)

@@ -32,7 +32,7 @@ public sealed class SkillsSoldierBundle : Component
 
     public void Fill(IEnumerable<SoldierCustoScriptable> data)
     {
-        var looks = data.ToLookup(look => look.skillType == Default);
+        var looks = data.Where(look => look.skillType is >= 0 and <= Default).ToLookup(look => look.skillType == Default);
         list = [.. looks[false]];
         defaultDict = looks[true].DistinctBy(look => look.target).ToDictionary(look => look.target, look => look.sprite);
     }

@@ -25,9 +25,7 @@ public sealed partial class ProfilSeasonPanel : Component
 
     protected override void OnEnable()
     {
-        order = Order.SEASOND;
-        if (GameManager.Data != null)
-            Refresh();
+        orderController.Init();
     }
 
     /// <summary>The first click on a button shows the newest season, the most, or the best rank.</summary>

@@ -2,16 +2,16 @@ namespace Vardholm.Client;
 
 partial class QuickShowMission
 {
-    readonly Label descTMP =
-            new()
-            {
-                Style = Theme.LightStrong.At(27),
-                Grow = 1,
-                Lines = 2,
-            },
+    readonly Label descTMP = new() { Style = Theme.LightStrong.At(27), Lines = 2 },
         reward = new() { Style = Theme.LightStrong };
     readonly Seal icon = new("quest", 72);
-    readonly ProgressBar completion = new() { Face = Theme.Yellow, Height = 30 };
+    readonly ProgressBar completion = new()
+    {
+        Face = Theme.Yellow,
+        Height = 30,
+        Grow = 1,
+        Anchor = new(0, .5f),
+    };
 
     public Widget Layout() =>
         new PlateButton
@@ -28,7 +28,7 @@ partial class QuickShowMission
                 {
                     Margin = 12,
                     Gap = 12,
-                    Children = [icon, new Column { Grow = 1, Children = [new Row { Gap = 12, Children = [descTMP, reward] }, completion] }],
+                    Children = [icon, new Column { Grow = 1, Children = [descTMP, new Row { Gap = 12, Children = [completion, reward] }] }],
                 },
             ],
         };

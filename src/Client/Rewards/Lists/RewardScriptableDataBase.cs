@@ -15,7 +15,7 @@ public static partial class RewardScriptableDataBase
 
     static readonly string[] leagues = ["league-bronze", "league-silver", "league-gold", "league-platinum", "league-diamond", "league-legend"];
 
-    /// <summary>Won by the heap: "220 Sapphires". All else is counted: "x6 Chest".</summary>
+    /// <summary>Won by the heap: "Sapphires 220". All else is counted: "Chest x6".</summary>
     static readonly string[] heaps = ["Gold", "Sapphir", "SmallSapphir", "Army", "supplies", "Prestige"];
 
     static readonly Dictionary<string, string> drawn = new()

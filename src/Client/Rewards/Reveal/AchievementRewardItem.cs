@@ -53,7 +53,7 @@ public sealed class AchievementRewardItem : Component, IRevealed
             Width = Room * scale,
             Gap = 6,
             Components = [this],
-            Children = [new Stack { Height = 410 * scale, Children = [light, stars, image] }, textReward, descReward],
+            Children = [new Stack { Height = 410 * scale, Children = [light, stars, image] }, descReward, textReward],
         };
 
     static Panel Line(string text, TextStyle style) =>

@@ -160,8 +160,8 @@ static class SampleClans
                 u = "Order of Ash",
                 a = me._id,
                 d = rich ? "We hold the northern passes. Never leave a temple unguarded at night." : "",
-                o = true,
-                lg = rich ? ["EN", "FR"] : [],
+                o = false,
+                lg = rich ? [] : ["EN", "FR"], // a new clan speaks all languages
                 e = [.. AvatarEtendardCreator.GetRandomEtendardCustoScriptable("ash").Select(part => part._id)],
                 m =
                 [

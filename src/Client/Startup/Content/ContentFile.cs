@@ -12,5 +12,5 @@ public sealed record ContentFile(string Name, string Kind, byte[] Data, string P
     public bool IsSound => Kind is "ogg" or "wav" or "mp3";
 
     /// <summary>None when the file holds no picture.</summary>
-    public SKImage? Image => Kind is "png" or "jpg" or "jpeg" or "webp" ? SKImage.FromEncodedData(Data) : null;
+    public SKImage? Image => Kind is "png" or "jpg" or "jpeg" or "webp" && Data.Length > 0 ? SKImage.FromEncodedData(Data) : null;
 }

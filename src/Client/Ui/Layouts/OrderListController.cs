@@ -17,13 +17,14 @@ public sealed class OrderListController : Component
             Init();
     }
 
+    /// <summary>Sorts by the first button, whatever was chosen before.</summary>
     public void Init()
     {
         isInit = true;
         foreach (var order in orderButtons)
             order.button.Clicked = () => OnClick(order.orderId);
         if (orderButtons.Count > 0)
-            OnClick(orderButtons[0].orderId);
+            Choose(orderButtons[0].orderId, false);
     }
 
     public void OnClick(string id) => Choose(id, id == lastId && !asc);

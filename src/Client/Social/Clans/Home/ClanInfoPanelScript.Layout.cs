@@ -29,6 +29,7 @@ partial class ClanInfoPanelScript
         Name = "ClanLanguage",
         Icon = "language",
         Size = ButtonSize.Small,
+        Components = [new Hint { Key = "VH_CLAN_LANGUAGES" }],
     };
     readonly Label description = new()
     {

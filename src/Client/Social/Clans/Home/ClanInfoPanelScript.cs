@@ -77,7 +77,8 @@ public sealed partial class ClanInfoPanelScript : Component
         description.Text = Markup.Plain(clan.description);
         openText.Key = clan.isOpen ? "VH_CLAN_OPENJOIN" : "VH_CLAN_ONINVIT";
         openText.Style = openText.Style.In(clan.isOpen ? Theme.Gain : Theme.InkSoft);
-        languageBtn.Text = languageText.Text = ClanWords.Languages(clan.language);
+        languageText.Text = ClanWords.Languages(clan.language);
+        languageBtn.Text = clan.language is [] or [ClanLanguages.All] ? "" : languageText.Text; // the globe alone stands for all
     }
 
     /// <summary>What only the leader can do is not there for the others.</summary>

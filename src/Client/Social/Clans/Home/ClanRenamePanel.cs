@@ -51,7 +51,7 @@ public sealed class ClanRenamePanel : Overlay
 
     void RenameClan()
     {
-        var name = newName.Text;
+        var name = newName.Text.Trim();
         if (name == "" || name == mine.name)
             newName.Refuses();
         else if (!RenamePrice.Clan.CanPay)
