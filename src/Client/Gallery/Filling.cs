@@ -6,7 +6,7 @@ public enum Filling
     Loaded,
     Empty,
 
-    /// <summary>The longest names, words and numbers that the game knows.</summary>
+    /// <summary>The longest names and numbers that the game knows, and in English the longest words.</summary>
     Long,
 
     /// <summary>The server refuses what the screen asks.</summary>

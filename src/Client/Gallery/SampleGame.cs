@@ -50,7 +50,7 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
                 k = feat.Id,
                 v = feat.Tag switch
                 {
-                    "CIT" => me.cities.Count > 1 ? 42 : 1,
+                    "CIT" => hub.gameData.citiesData.Values.Max(city => city.level),
                     "CON" => me.cities.Count,
                     "PP" => (long)me.valorPoint,
                     _ => 0,
@@ -92,6 +92,8 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
                 level = rich ? 42 : 1,
                 armyAmount = rich ? 18_600 : 200,
             };
+        if (filling == Filling.Long)
+            Ripen(data);
         GameSettings.dateDebutSaison = Utils.dateNow.AddDays(-18);
         GameSettings.dateFinSaison = Utils.dateNow.AddDays(12).AddHours(4);
         data.player.ShowBadges(hub.notifUI);
@@ -126,5 +128,14 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
             var (badge, count) in new[] { (Badges.BattleReport, 5), (Badges.MovementFrom, 3), (Badges.Mail, 3), (Badges.QuestAndAchievement, 2) }
         )
             hub.notifUI.SetNotification(badge, count);
+    }
+
+    /// <summary>As wide as names and numbers become late in a season.</summary>
+    static void Ripen(GameData data)
+    {
+        (data.player.username, data.player.level) = ("Wilhelmsmund", 118);
+        (data.player.gold, data.player.sapphire, data.player.valorPoint) = (888_888_888, 48_888, 88_888_888);
+        foreach (var city in data.citiesData.Values)
+            (city.name, city.level, city.armyAmount) = ("Mammothwatch", 142, 88_888_888);
     }
 }

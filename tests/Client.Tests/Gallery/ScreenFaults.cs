@@ -38,7 +38,7 @@ static class ScreenFaults
         if (label.Shows == "")
             yield break;
         // A little smaller is fine, unless it is small already, and a very long word may end in dots.
-        float share = filling == Filling.Long ? .5f : Math.Clamp(Smallest / label.Style.Size, .86f, 1);
+        float share = filling == Filling.Long && label.Scene!.Texts.Language == "English" ? .5f : Math.Clamp(Smallest / label.Style.Size, .86f, 1);
         if (label.Lines == 1 && label.Box.Width < label.TextWidth * share - Slack)
             yield return $"\"{label.Shows}\" has {label.Box.Width:0} of {label.TextWidth:0}";
         var smaller = label.Style.At(label.Style.Size * share);
