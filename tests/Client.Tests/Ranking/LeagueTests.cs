@@ -17,6 +17,7 @@ public class LeagueTests
 
     [Theory]
     [InlineData(60, 0, 5_000, "50 3001")]
+    [InlineData(60, 0, 9_000, "50 1")] // grown since the board was drawn up
     [InlineData(60, 1, 5_000, "25 ")] // the 25th is not on the part of the board that came
     [InlineData(2, 0, 90, "50 910")] // high enough, but too weak for any band
     [InlineData(0, 3, 5_000, "")]

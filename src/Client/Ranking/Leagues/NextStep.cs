@@ -15,6 +15,9 @@ readonly record struct NextStep(int Place, double? Valour)
         double least = GameSettings.leaderboardMinPower;
         if (board.rank < place) // only power keeps the player down
             return new(place, Math.Max(1, least - mine));
-        return new(place, known.FirstOrDefault(entry => entry.r == place - 1) is { } holder ? Math.Max(holder.lB + 1, least) - mine : null);
+        return new(
+            place,
+            known.FirstOrDefault(entry => entry.r == place - 1) is { } holder ? Math.Max(1, Math.Max(holder.lB + 1, least) - mine) : null
+        );
     }
 }
