@@ -51,6 +51,15 @@ public sealed class AdvisorTests : IDisposable
         Assert.True(world.hub.idleRecruiter.Node.Active);
     }
 
+    [Fact]
+    public void The_harvester_s_time_ends_at_nothing()
+    {
+        world.me.dateRecolter = Utils.dateNow.AddSeconds(2);
+        Open(Screen.Recolter);
+        world.test.Wait(5);
+        Assert.Contains(Gallery.Labels(world.test.scene.Find("HarvesterPanel")!), label => label.Shows == Utils.FormatDate2Infos(default));
+    }
+
     [Theory]
     [InlineData(200, 35, false)]
     [InlineData(409, 0, true)]
