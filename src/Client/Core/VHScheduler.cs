@@ -32,6 +32,14 @@ public sealed class VHScheduler : Component
         return slot;
     }
 
+    /// <summary>In the place of what was planned under the tag before.</summary>
+    public void Replan(string tag, Action callback, params IEnumerable<DateTime> dates)
+    {
+        DeleteAllEventFromTag(tag);
+        foreach (var date in dates)
+            ScheduleIn(callback, date, tag);
+    }
+
     public void ScheduleOut(SlotPlanning slot) => allSlots.Remove(slot);
 
     /// <summary>Makes a new slot; the old one can no longer remove it.</summary>

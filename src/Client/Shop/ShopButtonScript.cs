@@ -7,6 +7,8 @@ public sealed class ShopButtonScript : Component
     const double Pause = 15;
     double nextLook;
 
+    static int Today => Utils.dateNow.Year * 1000 + Utils.dateNow.DayOfYear;
+
     protected override void OnSetUp() => ((Button)Node).Clicked += () => hub.vhTracking.Track(Tracker.All, "CLICK_SHOP");
 
     protected override void OnUpdate()
@@ -14,10 +16,15 @@ public sealed class ShopButtonScript : Component
         if (Scene.Clock.Now < nextLook || !hub.gameInfo.GameIsLoaded || hub.seasonController.IsBronze)
             return;
         nextLook = Scene.Clock.Now + Pause;
-        int today = Utils.dateNow.Year * 1000 + Utils.dateNow.DayOfYear,
-            seen = hub.preferences.Int(DateForGemRefresh, today);
-        hub.preferences.Set(DateForGemRefresh, today);
-        if (seen != today)
-            hub.notifUI.AddNotification(Badges.GemsInShop, 1);
+        if (!hub.preferences.Has(DateForGemRefresh))
+            SeeGem(); // whoever is new here has missed none
+        hub.notifUI.SetNotification(Badges.GemsInShop, hub.preferences.Int(DateForGemRefresh) == Today ? 0 : 1);
+    }
+
+    /// <summary>The player has looked at today's.</summary>
+    public static void SeeGem()
+    {
+        hub.preferences.Set(DateForGemRefresh, Today);
+        hub.notifUI.SetNotification(Badges.GemsInShop, 0);
     }
 }

@@ -22,7 +22,7 @@ public sealed class CalendarReward : Component
     {
         UpdateBtn();
         if (!canClaim)
-            VHScheduler.GetInstance()?.ScheduleIn(UpdateBtn, Utils.dateNow + TimeToNextClaim + TimeSpan.FromSeconds(1));
+            VHScheduler.GetInstance()?.Replan("Calendar", UpdateBtn, Utils.dateNow + TimeToNextClaim + TimeSpan.FromSeconds(1));
     }
 
     void UpdateBtn()

@@ -32,7 +32,7 @@ public sealed class GamePlayEventLiveOpsManager : Component
         {
             currentEventScriptable = Array.FindLast(GPEvent.All, look => look.eventKey == currentEvent.name);
             lastIndexChecked = me.eventLastIndex;
-            VHScheduler.GetInstance()?.ScheduleIn(EndEvent, window.End.AddSeconds(1));
+            VHScheduler.GetInstance()?.Replan("EndOfEvent", EndEvent, window.End.AddSeconds(1));
             CheckSteps();
         }
         UIEventManager.TriggerEvent(Events.RefreshGamePlayEvent);
@@ -45,10 +45,12 @@ public sealed class GamePlayEventLiveOpsManager : Component
     /// <summary>The player has just done something that an event may count.</summary>
     public void AddValue(string eventName, long value)
     {
-        if (currentEvent?.name != eventName)
+        if (Array.Find(GameSettings.gamePlayEvents, one => one.name == eventName) is not { } counting)
             return;
-        if (me.eventCounter.ContainsKey(currentEvent.field))
-            me.eventCounter[currentEvent.field] += value;
+        if (me.eventCounter.ContainsKey(counting.field))
+            me.eventCounter[counting.field] += value; // the server counts on all days, too
+        if (counting.name != currentEvent?.name)
+            return;
         CheckSteps();
         UIEventManager.TriggerEvent(Events.RefreshGamePlayEvent);
     }

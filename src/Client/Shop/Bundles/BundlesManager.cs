@@ -124,9 +124,7 @@ public sealed class BundlesManager : Component
             if (openPopup && before != NotComputed && before != activeBundleIndex)
                 ShowNewOne();
         }
-        var plans = VHScheduler.GetInstance();
-        plans?.DeleteAllEventFromTag(NextChange);
-        plans?.ScheduleIn(() => ChangeActiveBundle(true), nextDate, NextChange);
+        VHScheduler.GetInstance()?.Replan(NextChange, () => ChangeActiveBundle(true), nextDate);
     }
 
     /// <summary>Not while an army is on its way to the player.</summary>

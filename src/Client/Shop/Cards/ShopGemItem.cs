@@ -45,7 +45,7 @@ public sealed class ShopGemItem : Card
 
         void Open()
         {
-            hub.notifUI.SetNotification(Badges.GemsInShop, 0);
+            ShopButtonScript.SeeGem();
             ShopPanel.DetailPanel.Open(new ShopDetail_Gem(gem));
         }
     }

@@ -17,9 +17,8 @@ public sealed class ShopLiveOpsManager : Component
         var shop = GameSettings.shopLiveOps;
         CurrentLiveOps = shop.name is { Length: > 0 } name ? LiveOpsDatabase.GetLiveOps(name) : null;
         (startDate, endDate) = CurrentLiveOps == null ? default : (WireDate.Read(shop.startDate), WireDate.Read(shop.endDate));
-        foreach (var turn in (DateTime[])[startDate, endDate])
-            if (turn > Utils.dateNow)
-                VHScheduler.GetInstance()?.ScheduleIn(Announce, turn.AddSeconds(1));
+        DateTime[] turns = [startDate, endDate];
+        VHScheduler.GetInstance()?.Replan("ShopOfEvent", Announce, turns.Where(turn => turn > Utils.dateNow).Select(turn => turn.AddSeconds(1)));
         Announce();
     }
 

@@ -50,10 +50,13 @@ public sealed partial class InventoryPanelV2 : Component
         hub.notifUI.SetNotification(Badges.UnusedGem, myInventory.CountUnusedGems());
     }
 
+    /// <summary>News from elsewhere: the lists stay where the player has moved them.</summary>
     void Follow(string _)
     {
+        var (item, gem) = (itemList.Position, gemList.Position);
         Wardrobe.Follow();
         Refresh();
+        (itemList.Position, gemList.Position) = (item, gem);
     }
 
     protected override void OnDisable()

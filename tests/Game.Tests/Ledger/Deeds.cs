@@ -1,0 +1,169 @@
+using Vardholm.Client;
+using Vardholm.Rules;
+using Screen = Vardholm.Client.Screen;
+
+namespace Vardholm.Game.Tests;
+
+/// <summary>What a player does in a day, in an order that only the seed knows. Each deed goes the way that the screens go.</summary>
+sealed class Deeds
+{
+    readonly LiveGame game;
+    readonly Random chance;
+    readonly (string Name, Action Do)[] all;
+
+    public Deeds(LiveGame game, int seed)
+    {
+        (this.game, chance) = (game, new(seed));
+        all =
+        [
+            ("conquers", () => March(Mine, Around(city => city.isNeutral && !city.isTemple), .3)),
+            ("attacks a lord", () => March(Mine, Around(city => !city.isNeutral && !Utils.isMe(city.player_id)), .3)),
+            ("sends help", () => March(Mine, Mine, .5)),
+            ("raids", Raid),
+            ("is attacked", Defend),
+            ("raises a city", Raise),
+            ("buys a box", () => Buy(new ShopDetail_Chest(Any(GameSettings.chestsBundles ?? [])!))),
+            ("hires", () => Buy(new ShopDetail_Advisor(Any(AdvisorOffer.Of(Any([Advisor.WeaponMaster, Advisor.Commander, Advisor.Harvester])))!))),
+            ("opens boxes", OpenBoxes),
+            ("forges", () => Inventory((panel, item) => panel.CraftItem())),
+            ("breaks gear", () => Inventory((panel, item) => panel.DestroyItems([item]))),
+            ("puts gear on", () => Inventory((panel, item) => panel.OnEquipItem())),
+            ("takes gifts", TakeGifts),
+            ("sleeps", () => game.Sleep(TimeSpan.FromMinutes(chance.Next(1, 12)))),
+        ];
+    }
+
+    GameManager Hub => game.Hub;
+    GameData Store => Hub.gameData;
+    CityData? Mine => Any(Store.player.cities.Select(Store.GetCity).OfType<CityData>().Where(city => !city.isTemple));
+
+    public string Next()
+    {
+        var (name, act) = all[chance.Next(all.Length)];
+        act();
+        game.Pass(game.After(chance.NextDouble() * 3));
+        return name;
+    }
+
+    /// <summary>Puts away whatever is open, as Escape does, and says yes to all questions.</summary>
+    public void GoHome() =>
+        game.Pass(() =>
+        {
+            if (Hub.fsmController.IsInState("NeutralState") && !Hub.popup.PopupIsActive && !Hub.rewardList.rewardAnim.Node.Active)
+                return true;
+            if (Hub.popup.PopupIsActive)
+                game.Do(() =>
+                {
+                    Hub.popup.Confirm(); // where there is a choice, it leaves that to the hand
+                    if (Hub.popup.PopupIsActive)
+                        Hub.popup.guiPopup.yesBtn.Click();
+                });
+            else
+                game.Scene.Input.Back = true;
+            return false;
+        });
+
+    T? Any<T>(IEnumerable<T> choice) => choice.ToList() is { Count: > 0 } all ? all[chance.Next(all.Count)] : default;
+
+    CityData? Around(Func<CityData, bool> fits) =>
+        Hex.Area(Store.player.mainCityLoc, 60)
+            .Select(Store.GetCity)
+            .OfType<CityData>()
+            .Where(fits)
+            .OrderBy(city => city.cubePosition.StepsTo(Store.player.mainCityLoc))
+            .FirstOrDefault();
+
+    void March(CityData? from, CityData? to, double share)
+    {
+        if (from != null && to != null && from != to && Way(from, to.cubePosition) is { } way && (long)(from.armyAmount * share) is > 1 and var army)
+            game.Do(() => Hub.actionController.CreateMovement(new Attack(from, to, way).Order(army), army));
+    }
+
+    void Raid()
+    {
+        var camp = Hub.pveManager.listCampPos.Values.Where(camp => camp.isAlive).MinBy(camp => camp.level);
+        if (camp != null && Mine is { armyAmount: > 100 } from && Way(from, camp.position) is { } way && (long)(from.armyAmount / 3) is var army)
+            game.Do(() => Hub.actionController.CreateMovement(new Raid(from, camp, way).Order(army), army, null, 25));
+    }
+
+    Loc[]? Way(CityData from, Loc to) => Hub.pathController.GetPathFinding(from.cubePosition, to, false);
+
+    void Defend()
+    {
+        if (Mine is not { } city)
+            return;
+        var server = game.Server.Game;
+        double strength = chance.NextDouble() * 1.5;
+        server.Run(() =>
+        {
+            var target = server.World.Cities[city._id];
+            var from = server
+                .World.Cities.Values.Where(c => c.Owner is { } id && server.World.Players[id].Rival != null)
+                .MinBy(c => c.Loc.StepsTo(target.Loc))!;
+            if (target.Type != TileTypes.MainCity && server.Atlas.FindPath(from.Loc, target.Loc) is { } path)
+                server.Marches.Start(
+                    server.World.Players[from.Owner!],
+                    LocalServer.MovementKind.March,
+                    TimeSpan.FromSeconds(4),
+                    [new(2 + (long)(strength * server.Sieges.Defence(target)), HexPath.Reduce(path), from.Id, target.Id)]
+                );
+        });
+    }
+
+    void Raise()
+    {
+        var city = Mine;
+        for (int level = chance.Next(1, 4); level > 0 && city != null && CityGrowth.IsPossible(city); level--)
+            game.Do(() => Hub.cityGrowth.Click(city));
+    }
+
+    void Buy(ShopDetail offer)
+    {
+        if (!Open(Screen.Shop))
+            return;
+        game.Do(() =>
+        {
+            ShopPanel.DetailPanel.Open(offer);
+            ((Button)game.Scene.Find("ShopDetailBuy")!).Click();
+        });
+    }
+
+    void OpenBoxes()
+    {
+        if (HeldBox.All.FirstOrDefault(box => box.Count > 0) is not { } box || !Open(Screen.LootBox))
+            return;
+        game.Do(() =>
+        {
+            UIEventManager.TriggerEvent(Events.SelectChest, box.Kind.Type);
+            game.Scene.First<LootBoxPanelV2>(true)!.OpenMultiLootBox();
+        });
+    }
+
+    void Inventory(Action<InventoryPanelV2, int> change)
+    {
+        if (Any(Hub.inventoryData.inventory) is not { } item || !Open(Screen.Player))
+            return;
+        game.Do(() => Hub.uiManager.playerPanelSelector.SelectPanel("Inventory"));
+        var panel = game.Scene.First<InventoryPanelV2>(true)!;
+        game.Do(() =>
+        {
+            panel.ClickItemInInventory(item.id);
+            change(panel, item.id);
+        });
+    }
+
+    void TakeGifts()
+    {
+        string[] earned = [.. Hub.achievementManager.GetUnRewardedAchievement().Select(feat => feat.id)];
+        game.Do(() => _ = Hub.achievementManager.ClaimReward(earned));
+    }
+
+    /// <summary>False when something else has come first, such as a new level.</summary>
+    bool Open(Screen screen)
+    {
+        GoHome();
+        game.Do(() => Ways.Open(screen));
+        game.Pass(game.After(.5));
+        return Hub.fsmController.IsInState(screen.State);
+    }
+}
