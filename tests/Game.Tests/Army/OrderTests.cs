@@ -86,7 +86,7 @@ public sealed class OrderTests : IDisposable
         var time = WireDate.Read(march.toDate) - WireDate.Read(march.fromDate);
         Assert.InRange((time - expected).TotalSeconds, -.01, .01);
         game.Do(() => Hub.socket.Disconnect()); // the report is pushed to nobody
-        game.Pass(() => Utils.isMe(target.player_id));
+        game.Pass(() => Store.pvpBattleReport.Count == 2);
         Assert.Contains(target.cubePosition, Store.player.cities);
         Assert.Equal(2, Hub.notifUI.GetNotification(Badges.BattleReport));
         Assert.Equal(Store.pvpBattleReport[0].fromArmyAfter, (long)target.armyAmount);

@@ -4,7 +4,7 @@ namespace Vardholm.Game;
 
 public class LevelTests
 {
-    /// <summary>Three levels at once: what the panel tells and gives is what the server has booked.</summary>
+    /// <summary>Three levels at once: the player has at once what the server has booked.</summary>
     [Fact]
     public void Client_and_server_agree_on_a_new_level_and_its_gifts()
     {
@@ -20,10 +20,7 @@ public class LevelTests
             hub.xpController.CheckXP();
         });
         game.Until(() => me.level > 1, 10);
-        Assert.Equal((booked.Level, booked.Experience, 0), (me.level, me.xp, me.skillPoint));
-
-        game.Do(LevelUpPanel.QuitLevelUpPanel);
-        game.Until(() => me.skillPoint > 0);
+        Assert.Equal((booked.Level, booked.Experience), (me.level, me.xp));
         Assert.Equal((booked.SkillPoints, booked.Stock.Sapphires), (me.skillPoint, me.sapphire));
         Assert.Equal((booked.Stock.SpeedUps, booked.Stock.Boxes.Chests), (me.freeSpeedUp, me.weaponChest));
         Assert.Equal(server.Run(() => server.Purse.Gold(booked)), me.gold, 2.0);
