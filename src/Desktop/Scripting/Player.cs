@@ -160,10 +160,11 @@ sealed class Player(Scene scene, TimeSpan patience)
         scene.Input.Released = true;
     }
 
+    /// <summary>What lies around a control that is just appearing is touched in its place.</summary>
     string? Covered(Widget widget, string name)
     {
         var hit = widget.Canvas!.Hit(widget.Centre);
-        return hit != null && (Inside(hit, widget) || Inside(widget, hit))
+        return hit != null && (Inside(hit, widget) || widget is not Control && Inside(widget, hit))
             ? null
             : $"\"{name}\" lies under {(hit == null ? "nothing that can be touched" : Describe(hit))}";
     }
