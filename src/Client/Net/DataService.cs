@@ -52,7 +52,7 @@ public sealed partial class DataService(GameManager hub)
             step = "GD_4_08_C";
             ProcessSeasonData(data.seasons);
             mail.AddInternalMessages(data.messages);
-            if (data.messages.Length > 0)
+            if (data.messages.Length > 0 || !hub.gameInfo.GameIsLoaded) // gifts of the clan are not kept between runs
                 mail.RefreshInternalMessage();
             hub.inventoryData.CalculatingLocalBonus();
             hub.inventoryData.SetPreferedItems();

@@ -50,6 +50,11 @@ public sealed class ReportIntakeTests : IDisposable
     public void What_was_not_read_is_still_news_after_a_restart()
     {
         Take(Report("a", 1), Report("b", 2));
+        var arrival = Report("move", 2);
+        arrival.t = 5;
+        Take(arrival);
+        ReportIntake.Announce(9);
+        Assert.Equal(2, News); // no more than there is to read
         store.hub.notifUI.SetNotification(Badges.BattleReport, 0);
         Intake.SyncBattleReport([]);
         Assert.Equal(2, News);

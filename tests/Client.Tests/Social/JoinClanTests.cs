@@ -53,11 +53,13 @@ public sealed class JoinClanTests : IDisposable
     [Fact]
     public void A_clan_that_has_closed_meanwhile_is_not_joined()
     {
+        GameSettings.battleClanActiveDay = [.. Enumerable.Range(0, 7)];
         test.server.Answer("/clan/join/", "");
         test.server.Answer("/clan/myClan", "null");
         Clans.AcceptClanInvit("c1");
         test.Settle();
         Assert.Equal(("", false), (test.me.clan_id, test.me.IsInClan));
+        Assert.Equal(0, test.hub.notifUI.GetNotification(Badges.ClanQuestActive));
     }
 
     [Fact]

@@ -24,6 +24,7 @@ public sealed class StartUpTests : IDisposable
         test.server.Answer("/setting/", """[{"name":"idGeneration","value":"one"}]""");
         test.server.Answer("/player/avatar/", "");
         test.server.Answer("/player/updateInfo", "");
+        test.server.Answer("/message/", """[{"_id":"gift","t":0,"g":{"saphirs":1}}]""");
         test.server.Answer("/Player/skin/getOffers", "[]");
         test.server.Answer("/player/loadData/", LoadData);
         test.server.Answer("/tile/city/by-box/", "[]");
@@ -60,6 +61,7 @@ public sealed class StartUpTests : IDisposable
         Until(() => Asked("POST /tile/getRegion/"));
         Assert.Equal(("A1", "EU", "me", "the token"), (hub.gameInfo.PlayfabId, hub.gameInfo.ServLoc, hub.gameInfo.MyPlayerId, hub.gameInfo.Token));
         Assert.Equal("Aelis", test.preferences.Text("USER_NAME"));
+        Until(() => hub.notifUI.GetNotification(Badges.ClanMail) == 1);
         Assert.False(hub.mainScreen.hasThrownError || hub.popup.PopupIsActive);
     }
 

@@ -74,8 +74,7 @@ public sealed partial class ReportIntake : Component
 
     public static void Announce(int reports)
     {
-        int known = data.pvpBattleReport.Count + data.pveBattleReport.Count;
-        SetUnread(Math.Min(hub.preferences.Int(Unread) + reports, known));
+        SetUnread(Math.Min(hub.preferences.Int(Unread) + reports, data.ReportCount));
         hub.uiManager.UpdateBrButton();
     }
 

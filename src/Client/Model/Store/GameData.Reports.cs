@@ -9,8 +9,10 @@ public sealed partial class GameData
 
     public bool AddPveReport(PveBattleReportData report) => Add(pveBattleReport, report);
 
-    /// <summary>Something to read.</summary>
-    public bool HasReports => pveBattleReport.Count > 0 || pvpBattleReport.Exists(report => report.reportType != ReportType.INTERNAL);
+    /// <summary>How many there are to read.</summary>
+    public int ReportCount => pveBattleReport.Count + pvpBattleReport.Count(report => report.reportType != ReportType.INTERNAL);
+
+    public bool HasReports => ReportCount > 0;
 
     /// <summary>A list of its own; none when there is no report.</summary>
     public List<PvpBattleReportData>? GetPvpBattleReports() => pvpBattleReport.Count > 0 ? [.. pvpBattleReport] : null;

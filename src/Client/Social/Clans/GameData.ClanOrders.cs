@@ -43,8 +43,11 @@ partial class GameData
         var joined = new TaskCompletionSource();
         RefreshMyClan(joined.SetResult);
         await joined.Task;
-        if (MyClan == null)
-            player.UpdateClanInfo("", ""); // it had closed meanwhile, and keeps a request
+        if (MyClan == null) // it had closed meanwhile, and keeps a request
+        {
+            player.UpdateClanInfo("", "");
+            hub.clanController.OnPlayerQuitClan();
+        }
         return player.IsInClan;
     }
 
