@@ -16,13 +16,12 @@ sealed class Arrivals(Game game)
     void Arrive(Movement movement, int leg, Player player, City target)
     {
         long army = movement.Legs[leg].Army;
-        bool last = leg == movement.Legs.Count - 1;
         if (target.Owner == player.Id)
-            Join(movement, player, target, army, tell: last);
+            Join(movement, leg, player, target, army);
         else if (movement.Kind is MovementKind.Regroup or MovementKind.Homeward)
             // The city fell while the army was on its way to it.
-            Join(movement, player, game.World.HomeOf(player), army, tell: last);
-        else if (movement.Kind is MovementKind.Scout or MovementKind.ManyScouts)
+            Join(movement, leg, player, game.World.HomeOf(player), army);
+        else if (movement.IsScout)
             game.Sieges.Scout(movement, leg, player, target);
         else if (Refusal(player, target) is { } reason)
             TurnBack(movement, player, target, army, reason);
@@ -30,18 +29,18 @@ sealed class Arrivals(Game game)
             game.Sieges.Attack(movement, player, target, army);
     }
 
-    /// <summary>One report serves all legs.</summary>
-    void Join(Movement movement, Player player, City city, long army, bool tell)
+    /// <summary>Each scout is waited for by itself; one report serves all parts of a regroup.</summary>
+    void Join(Movement movement, int leg, Player player, City city, long army)
     {
         game.Garrisons.Add(city, army);
-        if (tell)
+        if (movement.IsScout || leg == movement.Legs.Count - 1)
             game.Reports.Deliver(
                 player,
                 movement,
-                0,
+                leg,
                 new()
                 {
-                    Id = movement.Id,
+                    Id = Reports.Key(movement, leg),
                     Kind = BattleReport.Arrived,
                     Start = movement.Start,
                     End = movement.Arrival,

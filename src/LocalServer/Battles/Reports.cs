@@ -12,20 +12,18 @@ sealed class Reports(Game game)
     public IEnumerable<BattleReport> Since(Player player, DateTime date) => player.Reports.Where(r => r.Date > date).Select(r => r.Content);
 
     /// <summary>The key under which a client waits for the report of a leg.</summary>
-    public static string Key(Movement movement, int leg) =>
-        movement.Kind is MovementKind.Scout or MovementKind.ManyScouts ? $"{movement.Id}s{leg}" : movement.Id;
+    public static string Key(Movement movement, int leg) => movement.IsScout ? $"{movement.Id}s{leg}" : movement.Id;
 
     public void Deliver(Player? player, Movement movement, int leg, BattleReport report)
     {
         if (player?.AccountId == null)
             return;
         Keep(player, report);
-        bool scout = movement.Kind is MovementKind.Scout or MovementKind.ManyScouts;
         var mvt = new
         {
             _id = movement.Id,
             f = -1,
-            t = scout ? leg : -1,
+            t = movement.IsScout ? leg : -1,
         };
         game.Timeline.At(
             game.Now + Delay,

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Vardholm.LocalServer;
 
 /// <summary>Armies under way with one arrival for all legs.</summary>
@@ -15,6 +17,9 @@ sealed class Movement
     /// <summary>Level of the camp attacked; -1 for none.</summary>
     public int Camp { get; init; } = -1;
     public required List<Leg> Legs { get; init; }
+
+    [JsonIgnore]
+    public bool IsScout => Kind is MovementKind.Scout or MovementKind.ManyScouts;
 }
 
 /// <summary>Path: target first, source last, corners only. A camp is no city: an army to it has no `To`, one from it no `From`.</summary>

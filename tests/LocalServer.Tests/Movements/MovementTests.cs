@@ -81,6 +81,12 @@ public class MovementTests
         Assert.Equal(["s0", "s0", "s1"], reports.Select(r => ((string)r!["_id"]!)[^2..]).Order());
         Assert.All(reports, r => Assert.Equal((false, 25, 25), ((bool)r!["fW"]!, (int)r["tAb"]!, (int)r["tAa"]!)));
         Assert.All(targets, t => Assert.Null(t.Owner));
+
+        // A city that is own by then answers for its own scout, not for another.
+        await field.Ask("/movement/scout/", new { fC = field.Home.Id, mvt = legs });
+        field.Own(targets[2], 50);
+        field.Server.Pass(Long);
+        Assert.Equal(["s0 -1", "s1 5"], (await Reports(field)).Skip(3).Select(r => $"{((string)r!["_id"]!)[^2..]} {r["t"]}"));
     }
 
     [Fact]
