@@ -71,6 +71,15 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void What_the_server_gives_for_a_letter_read_is_received()
+    {
+        test.server.Answer("/message/claim/word", """{"tpStr":3}""");
+        Open(); // reads the newest letter
+        test.Settle();
+        Assert.Equal(3, test.me.templar[Skills.Striker]);
+    }
+
+    [Fact]
     public void Nothing_unread_is_burnt_without_a_question()
     {
         test.server.Answer("/message/claim/word", "");

@@ -86,7 +86,13 @@ public sealed class MessagerineInterneService
     public void Read(string id)
     {
         SetUsed(id);
-        hub.httpService.SendRequest(VHApi.ClaimInternalMessage(id), _ => { }, VHService.Base);
+        hub.httpService.SendRequest(VHApi.ClaimInternalMessage(id), Take, VHService.Base);
+
+        static void Take(VHResponseInfo answer)
+        {
+            if (answer.Granted && answer.Read<RewardData>() is { } reward)
+                hub.rewardList.SetupReward(reward); // templars alone do not make a letter look like a gift
+        }
     }
 
     public void SetUsed(params IEnumerable<string> ids) => SetUsed(store.internalMessages, ids);
