@@ -65,8 +65,8 @@ partial class GUIManager
 
     Panel Stock()
     {
-        var coins = Counters.Gold();
-        var stones = Counters.Sapphires(GoToShop);
+        var coins = Counters.Gold(() => hub.rewardList.UnseenGold);
+        var stones = Counters.Sapphires(GoToShop, () => hub.rewardList.UnseenSapphires);
         var army = new Chip("army") { Width = 230 };
         army.Amount.Add(new UITMPEventScript { Event = Events.TotalArmy });
         (coins.Width, stones.Width) = (230, 250);

@@ -48,6 +48,35 @@ public sealed class PlayerLevelTests : IDisposable
         Assert.Equal(15, world.hub.achievementManager.GetCurrentAchievementValueFromTag("LVL"));
     }
 
+    /// <summary>Neither a battle's coins that land meanwhile nor the income of a moment give the gift away.</summary>
+    [Fact]
+    public void The_counter_leaves_a_gift_out_until_it_is_revealed_and_goes_on_meanwhile()
+    {
+        var counter = world.hub.guiManager.Coins.Amount;
+        Set(1000);
+        Action reveal = () => { };
+        world.test.Do(() => reveal = world.hub.rewardList.Grant(new() { gold = 500 }));
+        UIEventManager.TriggerEvent(Events.WaitGold, "True");
+        Set(1700);
+        UIEventManager.TriggerEvent(Events.WaitGold, "False");
+        world.test.Wait(3);
+        Assert.Equal(NumberFormat.Format(1200), counter.Text);
+
+        world.test.Do(reveal);
+        Set(1700);
+        Assert.Equal(NumberFormat.Format(1200), counter.Text);
+        world.test.Wait(4);
+        world.test.Do(world.hub.rewardList.rewardAnim.OnClickClose);
+        world.test.Wait(4);
+        Assert.Equal(NumberFormat.Format(1700), counter.Text);
+
+        void Set(double gold)
+        {
+            world.me.gold = gold;
+            UIEventManager.TriggerEvent(Events.Gold, $"{gold}");
+        }
+    }
+
     /// <summary>The server has granted the gifts: the next loading brings them.</summary>
     [Fact]
     public void A_restart_under_the_panel_reveals_nothing_over_the_loading()

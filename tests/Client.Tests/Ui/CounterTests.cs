@@ -63,7 +63,7 @@ public sealed class CounterTests : IDisposable
         Wait(.5);
         Assert.InRange(int.Parse(gold.Amount.Text), 515, 913);
         Tell(Events.Gold, "920");
-        Wait(1);
+        Wait(.6); // the roll goes on, it does not begin anew
         Assert.Equal("920", gold.Amount.Text);
     }
 

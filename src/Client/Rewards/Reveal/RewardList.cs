@@ -12,6 +12,10 @@ public sealed class RewardList : Component
     string rewardType = "";
     int rewardIndex = -1;
 
+    /// <summary>Granted, but not revealed yet: the counters leave it out until then.</summary>
+    public double UnseenGold { get; private set; }
+    public double UnseenSapphires { get; private set; }
+
     /// <summary>Grants and reveals.</summary>
     public void SetupReward(RewardData reward) => Grant(reward)();
 
@@ -23,11 +27,15 @@ public sealed class RewardList : Component
 
     Action Grant(RewardData reward, Action<List<(string Key, string Value)>> reveal)
     {
-        Hold(reward);
+        var (gold, sapphires) = (reward.gold, Math.Max(reward.saphirs, reward.saphir));
+        Hide(gold, sapphires);
         Apply(reward);
         var steps = rewardsList;
         return () =>
         {
+            rewardAnim.setAnimationGold = Hold(gold, Events.WaitGold);
+            rewardAnim.setAnimationSapphire = Hold(sapphires, Events.WaitSapphire);
+            Hide(-gold, -sapphires);
             hub.fsmController.SetBool(Flags.Reward, true);
             reveal(steps);
         };
@@ -64,13 +72,9 @@ public sealed class RewardList : Component
         rewardType = reward.type;
     }
 
-    /// <summary>The counters keep what they show until the coins have landed.</summary>
-    void Hold(RewardData reward)
-    {
-        rewardAnim.setAnimationGold = Hold(reward.gold, Events.WaitGold);
-        rewardAnim.setAnimationSapphire = Hold(Math.Max(reward.saphirs, reward.saphir), Events.WaitSapphire);
-    }
+    void Hide(double gold, double sapphires) => (UnseenGold, UnseenSapphires) = (UnseenGold + gold, UnseenSapphires + sapphires);
 
+    /// <summary>The counter keeps what it shows until the coins have landed.</summary>
     static string Hold(double amount, string waits)
     {
         if (amount <= 0)

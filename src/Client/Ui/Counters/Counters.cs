@@ -5,11 +5,13 @@ namespace Vardholm.Client;
 /// <summary>The counters of the HUD with all that belongs to them: the number that rolls, the difference below it, what flies to its icon.</summary>
 public static class Counters
 {
-    public static Chip Gold() => Counter("gold", Events.Gold, Events.WaitGold);
+    /// <param name="unseen">How much the player has already, but is yet to be shown.</param>
+    public static Chip Gold(Func<double>? unseen = null) => Counter("gold", Events.Gold, Events.WaitGold, unseen);
 
-    public static Chip Sapphires(Action buy)
+    /// <param name="unseen">How many the player has already, but is yet to be shown.</param>
+    public static Chip Sapphires(Action buy, Func<double>? unseen = null)
     {
-        var chip = Counter("sapphire", Events.Sapphire, Events.WaitSapphire);
+        var chip = Counter("sapphire", Events.Sapphire, Events.WaitSapphire, unseen);
         chip.Plus = buy;
         return chip;
     }
@@ -38,7 +40,7 @@ public static class Counters
         UIEventManager.TriggerEvent(flight, Json.Write(won));
     }
 
-    static Chip Counter(string icon, string changes, string waits)
+    static Chip Counter(string icon, string changes, string waits, Func<double>? unseen)
     {
         var difference = new UINumberPopUp();
         var chip = new Chip(icon);
@@ -48,6 +50,7 @@ public static class Counters
                 Event = changes,
                 WaitEvent = waits,
                 popUp = difference,
+                Unseen = unseen,
             }
         );
         chip.Change.Sprites = [icon];

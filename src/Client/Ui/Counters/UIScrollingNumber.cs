@@ -16,6 +16,9 @@ public sealed class UIScrollingNumber : Component
         mergePopUpNum;
     public Curve scaleCurve = new(new Curve.Key(0, 1), new Curve.Key(.3f, 1.15f), new Curve.Key(1, 1));
     public UINumberPopUp? popUp;
+
+    /// <summary>How much of the value the player is yet to be shown in another way.</summary>
+    public Func<double>? Unseen;
     public Label? TextComponent;
 
     double startValue,
@@ -43,7 +46,7 @@ public sealed class UIScrollingNumber : Component
         storedEvent = payload;
         if (wait)
             return;
-        double value = NumberFormat.ParseDouble(payload);
+        double value = Math.Max(0, NumberFormat.ParseDouble(payload) - (Unseen?.Invoke() ?? 0));
         if (currentValue == 0)
         {
             Take(value, shows: true);
@@ -57,7 +60,7 @@ public sealed class UIScrollingNumber : Component
         bool isFall = value < desiredValue - (Event == Events.Gold ? GameController.goldGain + 1 : 0);
         if (popUp != null && (Event == Events.Power3Digit || isFall))
             SetPopUp(value);
-        else if (Event == Events.Gold && value < currentValue + GameController.goldGain + Trickle)
+        else if (Event == Events.Gold && value < desiredValue + GameController.goldGain + Trickle)
         {
             Take(value, shows: true);
             return;
