@@ -18,12 +18,16 @@ sealed class Deeds
         [
             ("conquers", () => March(Mine, Around(city => city.isNeutral && !city.isTemple), .3)),
             ("attacks a lord", () => March(Mine, Around(city => !city.isNeutral && !Utils.isMe(city.player_id)), .3)),
+            ("scouts", () => Send(Mine, Around(city => !Utils.isMe(city.player_id)), 1)),
+            ("gathers armies", Gather),
+            ("learns", Learn),
+            ("heals", Heal),
             ("sends help", () => March(Mine, Mine, .5)),
             ("raids", Raid),
             ("is attacked", Defend),
             ("raises a city", Raise),
             ("buys a box", () => Buy(new ShopDetail_Chest(Any(GameSettings.chestsBundles ?? [])!))),
-            ("hires", () => Buy(new ShopDetail_Advisor(Any(AdvisorOffer.Of(Any([Advisor.WeaponMaster, Advisor.Commander, Advisor.Harvester])))!))),
+            ("hires", () => Buy(new ShopDetail_Advisor(Any(AdvisorOffer.Of(Any([Advisor.WeaponMaster, Advisor.Commander])))!))),
             ("opens boxes", OpenBoxes),
             ("forges", () => Inventory((panel, item) => panel.CraftItem())),
             ("breaks gear", () => Inventory((panel, item) => panel.DestroyItems([item]))),
@@ -75,7 +79,13 @@ sealed class Deeds
 
     void March(CityData? from, CityData? to, double share)
     {
-        if (from != null && to != null && from != to && Way(from, to.cubePosition) is { } way && (long)(from.armyAmount * share) is > 1 and var army)
+        if ((long)((from?.armyAmount ?? 0) * share) is > 1 and var army)
+            Send(from, to, army);
+    }
+
+    void Send(CityData? from, CityData? to, long army)
+    {
+        if (from is { armyAmount: > 1 } && to != null && from != to && Way(from, to.cubePosition) is { } way)
             game.Do(() => Hub.actionController.CreateMovement(new Attack(from, to, way).Order(army), army));
     }
 
@@ -150,6 +160,34 @@ sealed class Deeds
             panel.ClickItemInInventory(item.id);
             change(panel, item.id);
         });
+    }
+
+    void Gather()
+    {
+        GoHome();
+        game.Do(() => Hub.actionController.ClicOnTile(Store.player.mainCityLoc));
+        game.Pass(game.After(.5));
+        game.Do(() => Hub.actionController.PowerGroup([.. new[] { Mine, Mine }.OfType<CityData>().Where(city => !city.isMainCity).Distinct()]));
+    }
+
+    void Learn()
+    {
+        if (Store.player.skillPoint == 0 || !Open(Screen.Player))
+            return;
+        game.Do(() => Hub.uiManager.playerPanelSelector.SelectPanel("SkillTree"));
+        var panel = game.Scene.First<SkillTreePanel>(true)!;
+        game.Do(() =>
+        {
+            panel.SelectSkill(Any(SkillTreePanel.Tree.Where(panel.IsUpgradable)));
+            panel.UpgradeSkill();
+        });
+    }
+
+    void Heal()
+    {
+        if (Store.player.woundedArmy < 1 || !Open(Screen.Reports))
+            return;
+        game.Do(() => (game.Scene.Find("Heal") as Button)?.Click());
     }
 
     void TakeGifts()

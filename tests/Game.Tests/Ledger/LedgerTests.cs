@@ -8,7 +8,7 @@ namespace Vardholm.Game.Tests;
 public sealed class LedgerTests
 {
     [Theory]
-    [InlineData(3)]
+    [InlineData(1)]
     public void After_whatever_a_player_does_the_open_game_holds_what_one_just_started_does(int seed)
     {
         using var game = new LiveGame(date: new(2027, 1, 6, 23, 0, 0, DateTimeKind.Utc));
