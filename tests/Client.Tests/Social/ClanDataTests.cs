@@ -71,7 +71,7 @@ public sealed class ClanDataTests : IDisposable
     }
 
     [Fact]
-    public void A_request_to_join_is_news_once_and_survives_a_failed_refresh()
+    public void A_request_to_join_is_news_once_until_it_is_withdrawn_and_survives_a_failed_refresh()
     {
         Assert.Equal((1, 1), (Badge(Badges.ClanApplicants), Badge(Badges.Clan)));
         test.server.Answer("/clan/ours/pendingPlayers", "", 409);
@@ -79,6 +79,11 @@ public sealed class ClanDataTests : IDisposable
         test.Settle();
         Assert.Equal(["asks"], Mine.playerReceivedInvits.Keys);
         Assert.Equal(1, Badge(Badges.ClanApplicants));
+        test.server.Answer("/clan/ours/pendingPlayers", "[]"); // withdrawn
+        test.test.Wait(3);
+        test.store.RefreshMyClan();
+        test.Settle();
+        Assert.Equal((0, 0), (Badge(Badges.ClanApplicants), Badge(Badges.Clan)));
     }
 
     [Fact]

@@ -56,10 +56,13 @@ public sealed class JoinClanTests : IDisposable
         GameSettings.battleClanActiveDay = [.. Enumerable.Range(0, 7)];
         test.server.Answer("/clan/join/", "");
         test.server.Answer("/clan/myClan", "null");
+        test.server.Answer("/player/requests", """[{"_id":"c1","u":"Riverfolk"}]""");
+        test.server.Answer("/player/invitations", "[]");
         Clans.AcceptClanInvit("c1");
         test.Settle();
         Assert.Equal(("", false), (test.me.clan_id, test.me.IsInClan));
         Assert.Equal(0, test.hub.notifUI.GetNotification(Badges.ClanQuestActive));
+        Assert.Equal("c1", Assert.Single(Clans.requestDatas).clanId);
     }
 
     [Fact]

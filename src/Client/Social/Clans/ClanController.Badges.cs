@@ -22,6 +22,9 @@ partial class ClanController
 
     public void ClearOneAdminClanInvitNotif() => Add(Badges.ClanApplicants, -1);
 
+    /// <summary>The last who asked has thought better of it, or joined another clan.</summary>
+    public void ClearAdminClanInvitNotif() => Set(0, Badges.ClanApplicants);
+
     public void AddClanInvitNotif() => Set(1, Badges.ClanInvitations);
 
     /// <summary>The leader has seen who wants to join.</summary>

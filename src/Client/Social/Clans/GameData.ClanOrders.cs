@@ -47,6 +47,7 @@ partial class GameData
         {
             player.UpdateClanInfo("", "");
             hub.clanController.OnPlayerQuitClan();
+            hub.clanController.RefreshInvitations();
         }
         return player.IsInClan;
     }

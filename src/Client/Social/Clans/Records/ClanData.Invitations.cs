@@ -36,5 +36,7 @@ partial class ClanData
         UIEventManager.TriggerEvent(Events.RefreshClanInfoPanel);
         if (found.Keys.Any(id => !known.ContainsKey(id)))
             hub.clanController.AddAdminClanInvitNotif();
+        else if (GameManager.Data?.MyClan is { playerReceivedInvits.Count: 0, playerSendInvits.Count: 0 })
+            hub.clanController.ClearAdminClanInvitNotif();
     }
 }
