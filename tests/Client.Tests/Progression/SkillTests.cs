@@ -110,6 +110,16 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
+    public void Points_that_come_while_the_tree_is_open_join_the_others()
+    {
+        var tree = Open(4);
+        Add(Skills.Striker, 3);
+        world.test.Do(() => world.hub.rewardList.SetupRewardWithoutAnimation(new() { skillPoint = 2 }));
+        Assert.Equal((3, 3), (tree.skillsUpgrade[Skills.Striker], tree.skillPointLeft));
+        Assert.Equal(world.hub.Scene.Texts.Format("VH_GAME_SKI_SKILLPOINTS", 3), ((Label)world.test.scene.Find("SkillPointsLeft")!).Text);
+    }
+
+    [Fact]
     public void A_declined_question_keeps_the_points_pending()
     {
         var tree = Open(4);

@@ -20,7 +20,9 @@ public sealed partial class SkillTreePanel : Component
     /// <summary>Levels of the tree as they will be, and what was added in this visit.</summary>
     public Dictionary<int, int> skills { get; private set; } = [];
     public Dictionary<int, int> skillsUpgrade { get; private set; } = [];
-    public int skillPointLeft { get; private set; }
+
+    /// <summary>New ones may come while the tree is open: a battle goes on elsewhere.</summary>
+    public int skillPointLeft => Math.Max(0, me.skillPoint - skillsUpgrade.Values.Sum());
 
     /// <summary>The skill that the card shows; 0 for none.</summary>
     public int selectedSkillId { get; private set; }
@@ -35,16 +37,26 @@ public sealed partial class SkillTreePanel : Component
     {
         selectedSkillId = 0;
         Initialize();
+        GameManager.instance?.notifUI.onNotifChange += Follow;
     }
 
-    protected override void OnDisable() => Saving();
+    protected override void OnDisable()
+    {
+        GameManager.instance?.notifUI.onNotifChange -= Follow;
+        Saving();
+    }
+
+    void Follow(string badge, int points)
+    {
+        if (badge == Badges.SkillPoints)
+            Refresh();
+    }
 
     /// <summary>Begins anew from what the server has.</summary>
     public void Initialize()
     {
         if (GameManager.Data == null)
             return;
-        skillPointLeft = me.skillPoint;
         skills = Tree.ToDictionary(skill => skill, skill => me.skillTree.GetValueOrDefault(skill));
         skillsUpgrade = [];
         Refresh();
@@ -91,7 +103,6 @@ public sealed partial class SkillTreePanel : Component
     void Add(int levels)
     {
         skills[selectedSkillId] += levels;
-        skillPointLeft -= levels;
         skillsUpgrade[selectedSkillId] = skillsUpgrade.GetValueOrDefault(selectedSkillId) + levels;
         if (skillsUpgrade[selectedSkillId] == 0)
             skillsUpgrade.Remove(selectedSkillId);
