@@ -68,6 +68,21 @@ public sealed class ConfirmAttackPanelTests : IDisposable
     }
 
     [Fact]
+    public void Whose_city_falls_meanwhile_sees_that_he_would_attack()
+    {
+        var city = store.store.GetCity(there)!;
+        city.player_id = store.me._id;
+        store.server.Answer("/city/owner", $$"""{"_id":"{{store.me._id}}"}""");
+        Open();
+        Assert.Equal("VH_ATK_MOVE", ((GoldButton)Find("ConfirmAttack")!).Key);
+        store.server.Answer("/city/owner", """{"_id":"foe"}""");
+        city.player_id = "foe";
+        UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
+        store.Settle();
+        Assert.Equal("VH_ATK_ATTACK", ((GoldButton)Find("ConfirmAttack")!).Key);
+    }
+
+    [Fact]
     public void A_scout_is_no_choice_for_the_next_army()
     {
         store.server.Answer("/city/owner", "null");

@@ -11,6 +11,9 @@ public sealed partial class ConfirmAttackPanel : Component
     /// <summary>Who owns the target; none for nobody.</summary>
     PlayerData? player;
 
+    /// <summary>Whose the target was on the map when the server was asked.</summary>
+    string mapped = "";
+
     /// <summary>None until the owner is known.</summary>
     AttackPlan? plan;
     bool notifEnable;
@@ -32,9 +35,24 @@ public sealed partial class ConfirmAttackPanel : Component
         (attack, plan, player, details.Active) = (chosen, null, null, false);
         UIEventManager.StartListening(nameof(FSMEvents.EventsName.LaunchAttack), OnClickConfirmAttackButton, WhileShown);
         UIEventManager.StartListening(Events.RefreshInfoPlayer, Follow, WhileShown);
+        UIEventManager.StartListening(Events.RefreshVisibleCities, FollowOwner, WhileShown);
         ShowSides(hub.gameData.GetPlayer(attack.Target.player_id));
         window.Opens();
-        Run(async () => OnGetOwner(chosen, await hub.httpService.ISendRequest(VHApi.GetOwner(chosen.Target._id), VHService.Base)));
+        AskOwner();
+    }
+
+    void AskOwner()
+    {
+        var asked = attack.Target;
+        mapped = asked.player_id ?? "";
+        Run(async () => OnGetOwner(asked, await hub.httpService.ISendRequest(VHApi.GetOwner(asked._id), VHService.Base)));
+    }
+
+    /// <summary>The city has fallen while the player ponders: who moves in now, attacks.</summary>
+    void FollowOwner(string _)
+    {
+        if (plan != null && attackBTN.Interactable && (attack.Target.player_id ?? "") != mapped)
+            AskOwner();
     }
 
     protected override void OnDisable()
@@ -53,9 +71,9 @@ public sealed partial class ConfirmAttackPanel : Component
     }
 
     /// <summary>Who owns the city now: the map may not know yet.</summary>
-    void OnGetOwner(Attack asked, VHResponseInfo? answer)
+    void OnGetOwner(CityData asked, VHResponseInfo? answer)
     {
-        if (!Alive || !Node.Shown || asked != attack)
+        if (!Alive || !Node.Shown || asked != attack.Target)
             return;
         if (answer is not { vhCode.code: 200 })
         {
@@ -68,6 +86,8 @@ public sealed partial class ConfirmAttackPanel : Component
             player = hub.gameData.GetPlayer(owner._id) ?? owner.ToPlayerData();
         else if (hub.tutorialFSM.CurrentStateId is "OnBoarding33New" or "OnBoarding34")
             player = me; // the server will hear of this conquest at the end of the onboarding
+        else
+            player = null;
         OpenPanel();
     }
 
