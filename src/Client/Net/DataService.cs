@@ -81,20 +81,20 @@ public sealed partial class DataService(GameManager hub)
 
     /// <summary>
     /// Answers from before the player's last order would undo it here, so the line has to be still from question to answer. Asked for together,
-    /// they tell of the same moment.
+    /// they tell of the same moment. Nor may a screen change under the player's hand: a button made anew would not feel its release.
     /// </summary>
     async Task<VHResponseInfo[]?> AskWhileNothingChanges()
     {
-        var line = hub.httpService;
+        var (line, hand) = (hub.httpService, hub.Scene.Input);
         while (true)
         {
-            do await hub.Scene.Until(() => !line.IsWaiting && !hub.pendingReports.IsWaiting);
+            do await hub.Scene.Until(() => !line.IsWaiting && !hub.pendingReports.IsWaiting && !hand.Down);
             while (line.IsWaiting); // somebody else has waited for this, too
             int asked = line.Asked;
             var answers = await Task.WhenAll(new[] { VHApi.GetPlayer(), LoadData() }.Select(ask => line.ISendRequest(ask, VHService.Base)));
             if (answers.Contains(null))
                 return null;
-            if (line.Asked == asked + answers.Length)
+            if (line.Asked == asked + answers.Length && !hand.Down)
                 return answers!;
         }
     }

@@ -50,6 +50,19 @@ public sealed class DataServiceTests : IDisposable
     }
 
     [Fact]
+    public void The_record_is_not_read_anew_under_the_players_hand()
+    {
+        int Asked() => test.server.Asked.Count(call => call.Contains(Path));
+        test.scene.Input.Down = true;
+        test.Do(() => _ = test.hub.dataService.ReadRecord());
+        test.Wait(1);
+        Assert.Equal(0, Asked());
+        test.scene.Input.Down = false;
+        test.Wait(1);
+        Assert.Equal(1, Asked());
+    }
+
+    [Fact]
     public void Reports_count_once_and_armies_of_others_set_the_date_of_the_next_question()
     {
         const string Answer = """
