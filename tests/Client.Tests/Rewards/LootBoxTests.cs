@@ -47,6 +47,7 @@ public sealed class LootBoxTests : IDisposable
         store.server.Answer("/player/", """{"iv":{"sa":7,"nP":{"c":0,"bB":1}},"iT":[{"k":1004,"l":1,"x":1,"e":true}]}""");
         store.server.Answer("/player/loadData/", $$"""{"date":{{new DateTimeOffset(Utils.dateNow).ToUnixTimeMilliseconds()}}}""");
         store.server.Answer("/player/updateInfo", "");
+        store.server.Answer("/message/", "[]");
         Give("chest", false);
         Assert.Equal((0, 1, 7), (me.weaponChest, me.jewelBigBox, me.sapphire));
         Assert.Equal((1, 1004), (hub.notifUI.GetNotification(Badges.LootBox), Assert.Single(hub.inventoryData.inventory).id));
