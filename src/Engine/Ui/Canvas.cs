@@ -106,7 +106,11 @@ public sealed class Canvas : Panel
             painter.GiveBackHidden(Scene.Clock.Now);
         }
 
-        protected override void OnDraw() => painter.Draw(Scene);
+        protected override void OnDraw()
+        {
+            Canvas.Layout(); // a picture may be taken in the middle of a frame
+            painter.Draw(Scene);
+        }
 
         protected override void OnDestroy()
         {

@@ -44,6 +44,26 @@ public class PaintingTests
         Assert.Equal(SKColors.Empty, At(960 - 75, 540));
     }
 
+    /// <summary>As a screenshot is, when something has just changed.</summary>
+    [Fact]
+    public void A_picture_taken_between_two_frames_holds_what_is_new()
+    {
+        var canvas = new Canvas();
+        scene.Add(canvas);
+        Show();
+        canvas.Add(
+            new Panel
+            {
+                Width = 100,
+                Height = 100,
+                Anchor = Anchor.Centre,
+                Look = red,
+            }
+        );
+        scene.Draw();
+        Assert.Equal(SKColors.Red, At(960, 540));
+    }
+
     [Fact]
     public void A_change_leaves_no_trace_of_the_old_picture()
     {

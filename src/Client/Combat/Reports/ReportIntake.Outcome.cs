@@ -134,7 +134,7 @@ partial class ReportIntake
             UIEventManager.TriggerEvent(Events.AnimatedGold, $"{report.goldPve.re}");
             return;
         }
-        if (!isSeen)
+        if (!isSeen && !hub.camController.IsLocked) // not across a screen that is open
             Counters.Fly(Events.AnimatedGoldLoc, report.goldPve.re, camp.worldPos);
         hub.pveManager.DestroyPveCamp(camp.position);
         hub.mapDrawer.RefreshMarauderListAfterSuccessfulAttack();

@@ -70,6 +70,16 @@ public sealed class InventoryPanelTests : IDisposable
     }
 
     [Fact]
+    public void News_from_elsewhere_do_not_move_the_items_under_the_players_hand()
+    {
+        int[] Shown() => [.. panel.Node.Below().OfType<InventoryItemPrefab>().Where(card => card.Shown).Select(card => card.GetItemID)];
+        panel.ClickItemInInventory(axe);
+        var before = Shown();
+        store.test.Do(() => UIEventManager.TriggerEvent(Events.RefreshInfoPlayer));
+        Assert.Equal(before, Shown());
+    }
+
+    [Fact]
     public void A_double_click_puts_an_item_on_and_takes_it_off()
     {
         int[] Worn() => [.. panel.Wardrobe[panel.context]];

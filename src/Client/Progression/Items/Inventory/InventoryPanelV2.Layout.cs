@@ -89,6 +89,12 @@ partial class InventoryPanelV2
 
     void Refresh()
     {
+        firstType = selectedItem == None ? None : Items.Type(selectedItem);
+        ShowAll();
+    }
+
+    void ShowAll()
+    {
         RefreshInventory();
         RefreshGemList();
         equipment.Show(this);

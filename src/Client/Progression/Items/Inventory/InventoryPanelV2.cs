@@ -15,6 +15,9 @@ public sealed partial class InventoryPanelV2 : Component
     InventoryContext? contextAtOpen;
     double lastClick;
     int selectedItem = None;
+
+    /// <summary>Items of this type lead the list.</summary>
+    int firstType = None;
     GemData? selectedGem;
 
     /// <summary>A free socket was chosen: the next gem goes there.</summary>
@@ -50,12 +53,12 @@ public sealed partial class InventoryPanelV2 : Component
         hub.notifUI.SetNotification(Badges.UnusedGem, myInventory.CountUnusedGems());
     }
 
-    /// <summary>News from elsewhere: the lists stay where the player has moved them.</summary>
+    /// <summary>News from elsewhere: the lists stay as they are, and where the player has moved them.</summary>
     void Follow(string _)
     {
         var (item, gem) = (itemList.Position, gemList.Position);
         Wardrobe.Follow();
-        Refresh();
+        ShowAll();
         (itemList.Position, gemList.Position) = (item, gem);
     }
 
@@ -157,12 +160,9 @@ public sealed partial class InventoryPanelV2 : Component
         Ways.Open(Screen.Shop);
     }
 
-    /// <summary>The best first, before all others those of the chosen item's type.</summary>
-    IEnumerable<InventoryItemData> Sorted()
-    {
-        int type = selectedItem == None ? None : Items.Type(selectedItem);
-        return myInventory.inventory.OrderByDescending(item => InventoryData.GetItemWeight(item, Items.Type(item.id) == type ? SameTypeFirst : 0));
-    }
+    /// <summary>The best first.</summary>
+    IEnumerable<InventoryItemData> Sorted() =>
+        myInventory.inventory.OrderByDescending(item => InventoryData.GetItemWeight(item, Items.Type(item.id) == firstType ? SameTypeFirst : 0));
 
     /// <summary>The rarest first; while a socket waits, before them those that help its item.</summary>
     IEnumerable<(GemData Gem, int Count, bool Fits)> SortedGems()
