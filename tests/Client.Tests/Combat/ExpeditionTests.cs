@@ -87,6 +87,21 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void A_rest_stays_in_the_diary_when_the_record_is_read_anew()
+    {
+        Load(Steps(10, 30, 99));
+        var more = Steps(20, 30, 15.5);
+        more.resume = true;
+        world.server.Answer("/player/ex/resume", Json.Write(more));
+        Order(Trip.Resume);
+        string[] diary = [.. Trip.Diary];
+        Load(more);
+        Assert.Equal(diary, Trip.Diary);
+        Load(Steps(3)); // another trip has a diary of its own
+        Assert.Single(Trip.Diary);
+    }
+
+    [Fact]
     public void The_way_home_ends_by_itself()
     {
         Load(Steps(10, 30, 99), .5, 5);

@@ -88,11 +88,12 @@ public sealed partial class ExpeditionManager(ExpeditionUpdater updater)
 
     public DateTime GetLastStepDate() => _expeditionStartDate.AddMinutes(Rules.minutesPerStep * Math.Max(0, currentExpedition.steps.Length - 1));
 
-    /// <summary>What the server knows of expeditions when the game loads.</summary>
+    /// <summary>What the server knows of expeditions, at the start and whenever the record is read anew.</summary>
     public void InitFromLoadPlayer(MyPlayer.PlayerExpedition? expData)
     {
         if (expData?.t is not { } offer)
             return;
+        var (trip, told) = (currentExpedition.start, Diary.ToArray());
         SetAvailableExpedition(offer);
         (reroll, expeditionLaunchToday, _endStep) = (expData.reroll, expData.start, expData.endStep);
         currentExpedition = Read(expData.s);
@@ -108,8 +109,20 @@ public sealed partial class ExpeditionManager(ExpeditionUpdater updater)
         expeditionState = state;
         SetInitDefaultValue();
         if (state != ExpeditionState.NONE)
-            IncrementStep();
+        {
+            TellSteps();
+            if (trip == currentExpedition.start && told.Length > Diary.Count)
+                Keep(told);
+            refreshExpEvent?.Invoke();
+        }
         refreshState?.Invoke();
+    }
+
+    /// <summary>The record knows nothing of rests and falls that are over. Whoever has read of them finds them still in the diary.</summary>
+    void Keep(string[] told)
+    {
+        Diary.Clear();
+        Diary.AddRange(told);
     }
 
     static ExpeditionData Read(string? text)
@@ -166,6 +179,15 @@ public sealed partial class ExpeditionManager(ExpeditionUpdater updater)
     /// <summary>Plays every step that is due, and waits for the next.</summary>
     public void IncrementStep()
     {
+        var before = expeditionState;
+        TellSteps();
+        if (expeditionState != before)
+            refreshState?.Invoke();
+        refreshExpEvent?.Invoke();
+    }
+
+    void TellSteps()
+    {
         while (TryGetStepDate(currentStep, out var date))
         {
             if (Utils.dateNow < date)
@@ -180,14 +202,13 @@ public sealed partial class ExpeditionManager(ExpeditionUpdater updater)
             if (currentStep == currentExpedition.steps.Length && !HasTurnedBack)
                 EndTrip(time);
         }
-        refreshExpEvent?.Invoke();
     }
 
     void EndTrip(TimeSpan time)
     {
         bool isDead = currentExpedition.life <= 0;
         Diary.Add(isDead ? phrases.Death(currentStep, time) : phrases.Pause(currentStep, time));
-        SetExpeditionState(isDead ? ExpeditionState.DEAD : ExpeditionState.PAUSE);
+        expeditionState = isDead ? ExpeditionState.DEAD : ExpeditionState.PAUSE;
     }
 
     void ProcessStep(int stepIndex, ExpeditionStep step, TimeSpan ts)
