@@ -54,7 +54,6 @@ public sealed partial class DataService(GameManager hub)
             mail.AddInternalMessages(data.messages);
             if (data.messages.Length > 0 || !hub.gameInfo.GameIsLoaded) // gifts of the clan are not kept between runs
                 mail.RefreshInternalMessage();
-            hub.inventoryData.CalculatingLocalBonus();
             hub.inventoryData.SetPreferedItems();
             SyncInfoData(data.info);
         }

@@ -15,7 +15,7 @@ partial class InventoryPanelV2
             item.LevelUp();
             hub.achievementManager.SetAchievement("ITE_UPG", item.level);
             me.skyDust -= spent;
-            Settle();
+            myInventory.SetPreferedItems();
             craftPanel.Close();
             detail.Celebrate();
         });
@@ -49,7 +49,7 @@ partial class InventoryPanelV2
         {
             waitForGem = false;
             await myInventory.EquipGemOnItem(gem, item);
-            Settle();
+            myInventory.SetPreferedItems();
         });
 
     /// <summary>Out of its item.</summary>
@@ -61,7 +61,7 @@ partial class InventoryPanelV2
             changeGem = true;
             myInventory.UnequipGemFromItem(gem);
             selectedGem = null;
-            Settle();
+            myInventory.SetPreferedItems();
         });
 
     /// <summary>For another one of the same league and level.</summary>
@@ -110,10 +110,7 @@ partial class InventoryPanelV2
             hub.vhTracking.RecordSoftTransaction(tracked, reward);
         hub.rewardList.SetupRewardWithoutAnimation(reward);
         CloseDetails();
-        Settle();
+        myInventory.SetPreferedItems();
         FlyDust(reward.sd);
     }
-
-    /// <summary>Items may give more or less than before.</summary>
-    static void Settle() => myInventory.SetPreferedItems();
 }
