@@ -101,6 +101,23 @@ public sealed class ShopPanelTests : IDisposable, IAnalytics
         Assert.Equal((false, false), (hub.popup.PopupIsActive, ShopPanel.DetailPanel.Moment.Node.Active));
     }
 
+    /// <summary>The order does not say which gem is meant: the server sells that of its day.</summary>
+    [Fact]
+    public void The_gem_of_yesterday_is_not_sold_from_an_open_card()
+    {
+        (me.level, me.sapphire, GameSettings.leagueSettings) = (50, 5000, [new() { gemsShop = true }]);
+        Open("other");
+        Click("GemOfTheDay");
+        Assert.True(ShopPanel.DetailPanel.Node.Active);
+        var midnight = Utils.dateNow.Date.AddDays(1);
+        hub.Scene.Step((midnight - Utils.dateNow).TotalSeconds - 1); // an order would arrive too late
+        Assert.False(ShopPanel.DetailPanel.Node.Active);
+        store.test.Wait(5);
+        Click("GemOfTheDay");
+        store.test.Wait(5);
+        Assert.True(ShopPanel.DetailPanel.Node.Active);
+    }
+
     [Fact]
     public void A_bought_look_can_be_built_at_once()
     {

@@ -3,6 +3,9 @@ namespace Vardholm.Client;
 /// <summary>The gem of the day, of the player's league.</summary>
 public sealed class ShopGemItem : Card
 {
+    /// <summary>Seconds around midnight without a gem: the clocks do not quite agree, and an order takes its time.</summary>
+    const double Change = 2;
+
     public ShopGemItem(GemData gem)
     {
         Width = 400;
@@ -14,7 +17,7 @@ public sealed class ShopGemItem : Card
                 Gap = 8,
                 Children =
                 [
-                    Picture(gem, ShopParts.Ends(Tomorrow)),
+                    Picture(gem, ShopParts.Ends(End)),
                     ShopParts.Named("VH_SHOP_GEM_TODAY", Theme.Small),
                     ShopParts.Named(gem.gemSO!.keyName, Theme.Heading),
                     new Row
@@ -50,10 +53,12 @@ public sealed class ShopGemItem : Card
         }
     }
 
-    /// <summary>None where the league sells no gems.</summary>
+    /// <summary>None where the league sells no gems, and while the next one takes its place.</summary>
     public static GemData? Today()
     {
         if (!hub.seasonController.gemsShopActive || GameSettings.gemShop.Length == 0)
+            return null;
+        if (Utils.dateNow >= End || Utils.dateNow.TimeOfDay.TotalSeconds < Change)
             return null;
         int league = hub.seasonController.myLeagueId;
         if (GameSettings.gemShop[league % GameSettings.gemShop.Length].gemPerDay is not { Length: > 0 } days)
@@ -62,7 +67,8 @@ public sealed class ShopGemItem : Card
         return gem.gemSO == null ? null : gem;
     }
 
-    public static DateTime Tomorrow => Utils.dateNow.Date.AddDays(1);
+    /// <summary>Of today's.</summary>
+    public static DateTime End => Utils.dateNow.Date.AddDays(1).AddSeconds(-Change);
 
     public static int Rarity(GemData gem) => gem.id % 100;
 

@@ -22,6 +22,9 @@ public abstract class ShopDetail(int price)
     /// <summary>Hands the goods over and tells what they were. None when the answer cannot be read.</summary>
     public abstract RewardData? Receive(VHResponseInfo answer);
 
+    /// <summary>It is no longer on offer.</summary>
+    public virtual bool IsOver => false;
+
     /// <summary>The player has it for good.</summary>
     public virtual bool IsOwned => false;
 
@@ -41,7 +44,7 @@ public abstract class ShopDetail(int price)
     public virtual void Then() { }
 
     /// <summary>An icon and what it stands for.</summary>
-    protected static Row Point(string icon, string text) =>
+    protected static Row Point(string icon, string text, params Component[] parts) =>
         new()
         {
             Gap = 20,
@@ -56,6 +59,7 @@ public abstract class ShopDetail(int price)
                     Strong = Theme.Ink,
                     Lines = 2,
                     Grow = 1,
+                    Components = parts,
                 },
             ],
         };

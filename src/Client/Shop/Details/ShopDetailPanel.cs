@@ -26,6 +26,13 @@ public sealed partial class ShopDetailPanel : Component
 
     protected override void OnEnable() => UIEventManager.StartListening(Events.Sapphire, _ => ShowPurse(), WhileShown);
 
+    /// <summary>What is no longer on offer closes: what takes its place has to be chosen anew.</summary>
+    protected override void OnUpdate()
+    {
+        if (offer is { IsOver: true })
+            Close();
+    }
+
     public void Close() => Node.Active = false;
 
     public void ForgetClicks() => clicksBeforeBuy = 0;

@@ -8,6 +8,9 @@ public sealed class ShopDetail_Gem(GemData gem) : ShopDetail(GameSettings.gemPri
     public override string Transaction => "gem";
     public override string Ware => Goods.Gem(gem.gemSO!.image, ShopGemItem.Rarity(gem));
 
+    /// <summary>The order names no gem: the server sells that of the day.</summary>
+    public override bool IsOver => ShopGemItem.Today()?.id != gem.id;
+
     public override Widget Picture() => ShopGemItem.Picture(gem);
 
     public override IEnumerable<Widget> Facts()
@@ -35,7 +38,7 @@ public sealed class ShopDetail_Gem(GemData gem) : ShopDetail(GameSettings.gemPri
             new Rule(),
             Point("ring", Utils.Text("VH_SHOP_GEM_SOCKET")),
             Point(league.leagueIconSprite, $"{Utils.Text(league.nameTradKey)}. {Utils.Text("VH_SHOP_GEM_DAILY")}"),
-            Point("clock", Utils.texts.Format("VH_ENDSIN", Utils.TimeUtils(ShopGemItem.Tomorrow))),
+            Point("clock", "", new Expiry(ShopGemItem.End, "VH_ENDSIN")),
         ];
     }
 
