@@ -90,9 +90,17 @@ public sealed class MailTests : IDisposable
         test.Click("TidyUp");
         Assert.True(test.hub.popup.PopupIsActive);
         Assert.DoesNotContain(test.server.Asked, call => call.Contains("clear"));
-        test.test.Do(test.hub.popup.guiPopup.yesBtn.Click);
-        test.test.Wait(1);
-        test.Settle();
+        test.server.Answer("/message/", $"[{Word.Replace("word", "later").Replace("T11", "T13")}]"); // while the player thinks
+        Yes();
+        Assert.DoesNotContain(test.server.Asked, call => call.Contains("clear"));
+        Yes();
         Assert.Equal(["gift"], Letters);
+
+        void Yes()
+        {
+            test.test.Do(test.hub.popup.guiPopup.yesBtn.Click);
+            test.test.Wait(3);
+            test.Settle();
+        }
     }
 }

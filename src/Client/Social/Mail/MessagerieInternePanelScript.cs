@@ -16,7 +16,7 @@ public sealed partial class MessagerieInternePanelScript : Component
         claimBTN.Clicked = () => Run(Claim);
         claimAllBTN.Clicked = () => Run(ClaimAll);
         deleteBTN.Clicked = () => Run(Delete);
-        deleteAllBTN.Clicked = () => Run(DeleteAll);
+        deleteAllBTN.Clicked = () => Run(() => DeleteAll([]));
         refreshBTN.Clicked = askAgainBTN.Clicked = () => mail.RefreshInternalMessage();
     }
 
@@ -103,25 +103,26 @@ public sealed partial class MessagerieInternePanelScript : Component
         mail.DeleteInternalMessage(id);
     }
 
-    /// <summary>Open gifts stay. So that nothing goes unread, the newest letters are fetched first, and the player is asked about those he has not opened.</summary>
-    async Task DeleteAll()
+    /// <summary>
+    /// Open gifts stay. So that nothing goes unread, the newest letters are fetched first, and the player is asked about those he has not
+    /// opened: again when others have come while he thought about it.
+    /// </summary>
+    /// <param name="given">Unread letters that he has given up.</param>
+    async Task DeleteAll(string[] given)
     {
         if (await Orders.Give(VHApi.GetInternalMessages(mail.GetLastDateInternalMessage())) is not { } answer)
             return;
         mail.AddInternalMessages(answer.Read<MessagerieInterneMsg[]>() ?? []);
         var old = mail.GetInternalMessagesList().FindAll(letter => !letter.HasGift);
-        int unread = old.Count(letter => !letter.isUsed);
-        if (unread == 0)
-            await Clear();
-        else
-            hub.popup.Ask(Utils.texts.Format("VH_MAIL_UNREAD", unread), () => Run(Clear), VHPopUpType.WARNING);
-
-        async Task Clear()
+        string[] unread = [.. old.Where(letter => !letter.isUsed).Select(letter => letter._id)];
+        if (unread.Except(given).Any())
         {
-            if (old.Count == 0 || await Orders.Give(VHApi.DeleteAllInternalMessage()) == null)
-                return;
-            selectedMSG = "";
-            mail.DeleteInternalMessage(old.Select(letter => letter._id));
+            hub.popup.Ask(Utils.texts.Format("VH_MAIL_UNREAD", unread.Length), () => Run(() => DeleteAll(unread)), VHPopUpType.WARNING);
+            return;
         }
+        if (old.Count == 0 || await Orders.Give(VHApi.DeleteAllInternalMessage()) == null)
+            return;
+        selectedMSG = "";
+        mail.DeleteInternalMessage(old.Select(letter => letter._id));
     }
 }
