@@ -95,6 +95,31 @@ public sealed class ReportListTests : IDisposable
         Assert.Equal("NeutralState", store.hub.fsmController.State);
     }
 
+    [Fact]
+    public void Whoever_agreed_to_a_price_for_healing_pays_no_other()
+    {
+        GameSettings.leagueSettings = [new()];
+        (store.me.level, store.me.sapphire, store.me.woundedArmy) = (40, 100000, 1000);
+        store.server.Answer("/leaderboard/valor/getAround", "{}");
+        store.server.Answer("/player/getWounded", "");
+        Open();
+        Click("Heal");
+        store.me.woundedArmy = 100000; // a battle has ended meanwhile
+        Yes();
+        Assert.Empty(Orders());
+        int price = store.me.sapphiresToRestore;
+        Yes();
+        Assert.EndsWith($$"""{"s":{{price}}}""", Assert.Single(Orders()));
+
+        IEnumerable<string> Orders() => store.server.Asked.Where(call => call.Contains("getWounded"));
+
+        void Yes()
+        {
+            store.test.Do(store.hub.popup.guiPopup.yesBtn.Click);
+            store.Settle();
+        }
+    }
+
     [Theory]
     [InlineData(1000, 670, true, 33)]
     [InlineData(8, 7, true, 12)]

@@ -50,7 +50,7 @@ public sealed class WoundedArmyPanel : Component
     {
         Price = me.sapphiresToRestore;
         woundedArmyTMP.Text = Utils.texts.Format("VH_WOUNDED", NumberFormat.Format(me.woundedArmy));
-        restoreWoundedBtn.Text = Utils.texts.Format("VH_HEAL", NumberFormat.Saphirs(Price));
+        restoreWoundedBtn.Text = PriceText(Price);
         RefreshPanel();
     }
 
@@ -64,24 +64,35 @@ public sealed class WoundedArmyPanel : Component
 
     protected override void OnUpdate() => RefreshPanel();
 
+    /// <summary>Asks again when a battle has changed the price while the player thought about it.</summary>
     void OnClickBuyBtn()
     {
-        if (!Utils.CanIBuy(Price))
+        int price = me.sapphiresToRestore;
+        if (!Utils.CanIBuy(price))
             NoSapphires.Offer();
         else
             hub.popup.Set(
                 Utils.texts.Format("VH_HEAL_ASK", NumberFormat.Format(me.woundedArmy)),
-                restoreWoundedBtn.Text,
+                PriceText(price),
                 Utils.Text("VH_NO"),
-                () => Run(GetWoundedArmy),
+                Confirm,
                 null,
                 VHPopUpType.MONET
             );
+
+        void Confirm()
+        {
+            if (price == me.sapphiresToRestore)
+                Run(() => GetWoundedArmy(price));
+            else
+                OnClickBuyBtn();
+        }
     }
 
-    async Task GetWoundedArmy()
+    static string PriceText(int price) => Utils.texts.Format("VH_HEAL", NumberFormat.Saphirs(price));
+
+    async Task GetWoundedArmy(int price)
     {
-        int price = Price;
         var answer = await Orders.Give(VHApi.GetWoundedArmy(price), Codes.HealingTooDear, Codes.NothingToHeal);
         if (answer is { Granted: false })
         {
