@@ -144,7 +144,7 @@ static class SampleShop
         (int One, int Five)[] prices = [(60, 250), (500, 2100), (60, 250), (500, 2100), (80, 340), (650, 2700)];
         var all = new JsonArray();
         foreach (var (kind, price) in kinds.Zip(prices))
-        foreach (var (count, sum, sale) in new[] { (1, price.One, 0), (5, price.Five, 15) })
+        foreach (var (count, sum, sale) in new[] { (1, price.One, 0), (5, price.Five, 100 - 20 * price.Five / price.One) })
             all.Add(
                 new JsonObject
                 {

@@ -120,6 +120,20 @@ public class ShopTests
     }
 
     [Fact]
+    public void A_pack_of_boxes_saves_as_much_as_its_card_says()
+    {
+        var offers = DataFile.Read<JsonObject>("Settings.json")["shopOffers"]!
+            .AsArray()
+            .Select(offer => (Box: ((JsonObject)offer!["r"]!).Single(), Price: (double)offer["p"]!, Sale: (int)offer["sale"]!))
+            .ToList();
+        foreach (var (box, price, sale) in offers)
+        {
+            double singly = (int)box.Value! * offers.First(offer => offer.Box.Key == box.Key).Price;
+            Assert.Equal(Math.Round(100 - 100 * price / singly), sale);
+        }
+    }
+
+    [Fact]
     public async Task Prices_are_those_of_the_settings_whatever_the_body_says()
     {
         await using var server = await TestServer.Start();
