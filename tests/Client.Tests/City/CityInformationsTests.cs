@@ -27,7 +27,7 @@ public sealed class CityInformationsTests : CityScreen
         store.me.cityRenameFree = 1;
         Open(Home);
         Rename(name);
-        Assert.Equal("", Find<TextField>("NewCityName").Text);
+        Assert.Equal(name, Find<TextField>("NewCityName").Text); // to be corrected
         Assert.DoesNotContain(store.server.Asked, call => call.Contains("rename"));
         Assert.Equal("Highwatch", Home.name);
     }

@@ -216,6 +216,8 @@ public sealed class StartUpTests : IDisposable
         Until(() => panel.IsAsking && panel.Node.Shown);
         Type("Ragnald");
         Until(() => Says("VH_NAMECREATION_TAKEN"));
+        Type("Ragnald!");
+        Assert.Equal("Ragnald!", Name().Text); // to be corrected
 
         int made = 0;
         test.server.Answer("/player/", _ => made++ == 0 ? (400, "") : (200, """{"_id":"me","u":"Aelis"}"""));

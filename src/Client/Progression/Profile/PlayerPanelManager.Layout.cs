@@ -49,7 +49,11 @@ partial class PlayerPanelManager
     public Widget Layout()
     {
         resetPlayerBtn.Clicked = StartAfresh;
-        newNameIF.Changed = _ => TypingNewNameToRenamePlayer();
+        newNameIF.Changed = _ =>
+        {
+            Warn("");
+            TypingNewNameToRenamePlayer();
+        };
         renameBTN.Clicked = RenamePlayer;
         prestigeTMP.Clicked = ShowPrestige;
         tipButton.Add(tipHint);

@@ -48,7 +48,6 @@ public sealed partial class UserNameInputField : Component
         if (error != "")
         {
             hub.vhTracking.TrackTutorial("NameError", name);
-            userName_IF.Text = "";
             Refuse(error);
             return;
         }
@@ -91,11 +90,7 @@ public sealed partial class UserNameInputField : Component
         ((Window)Node).TitleKey = restore ? "VH_RESTORE_TITLE" : "VH_NAMECREATION_TITLE";
     }
 
-    void Refuse(string key)
-    {
-        Say(key);
-        userName_IF.Refuses();
-    }
+    void Refuse(string key) => NameRules.Refuse(dialogueTMP, userName_IF, key);
 
     void Say(string fault) => NameRules.Tell(dialogueTMP, userName_IF, fault);
 }

@@ -12,10 +12,9 @@ public static class NameRules
         name.Wrong = fault != "";
     }
 
-    /// <summary>Tells it and lets the player write another one.</summary>
+    /// <summary>Tells it and lets the player correct the name.</summary>
     public static void Refuse(Label at, Field name, string fault)
     {
-        name.Text = "";
         Tell(at, name, fault);
         name.Refuses();
     }
