@@ -45,7 +45,7 @@ public sealed partial class CityQuickPanel : Component
     {
         cityNameTMP.Text = named?.name ?? "";
         nextUpdate = Scene.Clock.Now + updateEvery;
-        cityArmyTMP.Text = NumberFormat.Format(City?.armyAmount ?? 0) + " <sprite=0>";
+        cityArmyTMP.Text = NumberFormat.Format(Math.Truncate(City?.armyAmount ?? 0)) + " <sprite=0>";
     }
 
     protected override void OnUpdate()

@@ -65,10 +65,10 @@ public sealed class CityCardTests : CityScreen
                 toPlayerData = new() { _id = "foe" },
             }
         );
-        store.hub.fsmController.SetTrigger(Triggers.ExitClick);
-        store.test.Step(2);
-        Tap(city);
+        store.store.SetLastKnowArmiesByCityPosition(there, 700, Utils.dateNow);
+        UIEventManager.TriggerEvent(Events.RefreshVisibleCities); // the card is still open
         Assert.True(Sees("CityReport"));
+        Assert.Contains(Gallery.Labels(Find<MapRing>("CityInfosPanel")), label => label.Text.StartsWith("700"));
     }
 
     [Fact]

@@ -32,20 +32,26 @@ public sealed partial class CityInfosPanel : Component
 
     public void Setup(CityData cData)
     {
-        cityData = cData;
-        head.Show(cData, hub.gameGraphics.GetOwnerColor(cData));
+        ShowNews(cData);
         Scene.First<CityInformationsPanel>(true)?.SetCityData(cData);
-        head.Army.Text = (data.ArmySeen(cData.cubePosition) is { } seen ? NumberFormat.Format(seen.armyAmountInfo) : "?") + " <sprite=0>";
         scoutCity = CanScout(cData.cubePosition);
         scoutButton.Blocked = scoutCity == null;
         var refusal = WhyNoAttack(cData);
         (scoutButton.Active, attackButton.Active) = (refusal == null, refusal == null);
         reason.Text = refusal is { Length: > 0 } ? Utils.Text(refusal) : "";
-        FindReport(cData);
-        ShowWall(cData);
         card.Open(cData.worldPosition);
         if (HasTiredWall(cData))
             hub.tutorialController.TutoWallXP();
+    }
+
+    /// <summary>What a report may change while the card is open.</summary>
+    void ShowNews(CityData city)
+    {
+        cityData = city;
+        head.Show(city, hub.gameGraphics.GetOwnerColor(city));
+        head.Army.Text = (data.ArmySeen(city.cubePosition) is { } seen ? NumberFormat.Format(seen.armyAmountInfo) : "?") + " <sprite=0>";
+        FindReport(city);
+        ShowWall(city);
     }
 
     /// <summary>Why nothing can be done against a city: a text's key, empty where none is needed; none when it can.</summary>
@@ -86,14 +92,15 @@ public sealed partial class CityInfosPanel : Component
         hub.actionController.CreateMovement(new Attack(from, target, path).Order(1), 1);
     }
 
-    /// <summary>The city may have changed hands, even to the player.</summary>
+    /// <summary>A scout may have come there, or the city has changed hands, even to the player.</summary>
     void RefreshCity(string _)
     {
         if (cityData == null || data.GetCity(cityData.cubePosition) is not { } now)
             return;
-        cityData = now;
         if (Utils.isMe(now.player_id))
             Ways.Close();
+        else
+            ShowNews(now);
     }
 
     /// <summary>The newest report on the city under its present owner.</summary>

@@ -135,7 +135,7 @@ public sealed partial class CityInformationsPanel : Component
         if (isMine)
         {
             var skills = hub.skillsManager;
-            army = city.armyAmount;
+            army = Math.Truncate(city.armyAmount);
             bonus = skills.GetSkillByTempleId(Skills.Guardian, true) + skills.GetSkill(Skills.Guardian);
             defArmyTMP.Text = Utils.texts.Format(
                 bonus > 0 ? "VH_CITY_ARMY_BONUS" : "VH_CITY_ARMY",
