@@ -106,6 +106,17 @@ public sealed class ReportIntakeTests : IDisposable
         Assert.Equal(before + 100, home.armyAmount, 3);
     }
 
+    /// <summary>The wounded may have been healed just after the first question.</summary>
+    [Fact]
+    public void An_equal_question_just_before_holds_none_back()
+    {
+        store.server.Answer("/report/", "[]");
+        Intake.ResendGetSelectiveReport();
+        Intake.ResendGetSelectiveReport();
+        store.Settle();
+        Assert.Equal(2, store.server.Asked.Count(call => call.StartsWith("POST /report/")));
+    }
+
     [Fact]
     public void A_mixed_answer_is_sorted_and_a_beaten_camp_pays()
     {

@@ -14,14 +14,14 @@ public sealed partial class ReportIntake : Component
     /// <summary>An army in battle is neither on its way nor in a city, and after a raid it rests before it sets out for home.</summary>
     public bool IsBattleOn => hub.pendingReports.IsWaiting || Utils.dateNow < raidersRest;
 
-    /// <summary>Asks for what is newer than the newest report.</summary>
+    /// <summary>Asks for what is newer than the newest report, also just after the same question: what is due may be newer than its answer.</summary>
     /// <param name="reSendIfNull">A report is due: ask once more if there is none yet.</param>
     public void ResendGetSelectiveReport(bool reSendIfNull = false) =>
-        hub.httpService.SendRequest(
-            VHApi.GetSelectiveReport(data.player._id, data.GetLastReportDate()),
-            answer => OnGetSelectiveReport(answer, reSendIfNull),
-            VHService.Base
-        );
+        Run(async () =>
+        {
+            if (await hub.httpService.ISendRequest(VHApi.GetSelectiveReport(data.player._id, data.GetLastReportDate()), VHService.Base) is { } answer)
+                OnGetSelectiveReport(answer, reSendIfNull);
+        });
 
     public void OnGetSelectiveReport(VHResponseInfo answer, bool reSendIfNull)
     {
