@@ -55,14 +55,17 @@ public sealed class LocalCacheTests : IDisposable
         Assert.Equal("", Reports);
     }
 
+    /// <summary>The server is asked from shortly before the newest battle on. What came again would count as news.</summary>
     [Fact]
-    public void The_newest_report_is_kept_at_any_age()
+    public void What_the_server_sends_again_is_kept_at_any_age()
     {
-        store.AddReport(Report("ancient", 99));
-        store.AddReport(Report("older", 100));
+        foreach (var report in new[] { Report("ancient", 99), Report("scout", 99.001, army: 1), Report("older", 100) })
+            store.AddReport(report);
+        foreach (var raid in new[] { Camp("raid", 97), Camp("earlier", 98), Camp("first", 100) })
+            store.AddPveReport(raid);
         store.SaveGameData();
         test.SetUp(mayReadCache: true);
-        Assert.Equal("ancient", Reports);
+        Assert.Equal("ancient scout raid earlier", Reports);
     }
 
     /// <summary>A kill while writing leaves a part of a new file beside the old one, never in its place.</summary>

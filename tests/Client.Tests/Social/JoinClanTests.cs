@@ -38,11 +38,20 @@ public sealed class JoinClanTests : IDisposable
     }
 
     [Fact]
-    public void A_withdrawn_invitation_takes_its_badge_along()
+    public void An_invitation_is_news_until_it_is_read_or_withdrawn()
     {
         int badge() => test.hub.notifUI.GetNotification(Badges.ClanInvitations);
         test.server.Answer("/player/requests", "[]");
         test.server.Answer("/player/invitations", """[{"_id":"c1","u":"Riverfolk"}]""");
+        test.hub.socket.Hear("clan:invitations:add", "c1");
+        test.Settle();
+        Assert.Equal(1, badge());
+        Clans.ClearInvitClanNotif();
+        Clans.invitDatas = []; // as at the next start
+        Clans.RefreshInvitations();
+        test.Settle();
+        Assert.Equal((1, 0), (Clans.invitDatas.Count, badge()));
+        test.hub.socket.Hear("clan:invitations:remove", "c1");
         test.hub.socket.Hear("clan:invitations:add", "c1");
         test.Settle();
         Assert.Equal(1, badge());

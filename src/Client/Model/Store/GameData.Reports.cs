@@ -26,6 +26,19 @@ public sealed partial class GameData
     public DateTime GetLastReportDate() =>
         pvpBattleReport is [var newest, ..] ? newest.endDate - reportOverlap : DateTime.SpecifyKind(DateTime.FromOADate(0), DateTimeKind.Utc);
 
+    /// <summary>Of each kind the newest stays, and so does what the server is going to send again: it would pass for news.</summary>
+    void ForgetOldReports()
+    {
+        var asked = GetLastReportDate();
+        pvpBattleReport.RemoveAll(report => report.endDate <= asked && (IsPast(report) || IsOldScout(report)));
+        pveBattleReport.RemoveAll(report => report.endDate <= asked && report != pveBattleReport[0] && IsPast(report));
+    }
+
+    static bool IsPast(BattleReportData report) => Utils.dateNow - report.endDate > TimeSpan.FromDays(GameSettings.battleReportCacheDuration);
+
+    static bool IsOldScout(PvpBattleReportData report) =>
+        report.fromArmyBefore == 1 && Utils.dateNow - report.endDate > TimeSpan.FromHours(GameSettings.battleReportCacheScoutHoursDuration);
+
     /// <summary>The army last seen in a city, unless that was too long ago to tell anything.</summary>
     public LastKnownArmy? ArmySeen(Loc position) =>
         lastKnownArmies.GetValueOrDefault(position) is { } seen

@@ -51,10 +51,10 @@ public sealed partial class GameData
         HasForgottenBattles = !allowed;
         if (!allowed)
             CleanGameCache();
-        pvpBattleReport = cache.LoadPvpBattleReports();
+        (pvpBattleReport, pveBattleReport) = (cache.LoadPvpBattleReports(), cache.LoadPveBattleReports());
+        ForgetOldReports();
         foreach (var battle in pvpBattleReport.Where(battle => !battle.isError))
             SetLastKnowArmiesByCityPosition(battle.toLoc, battle.armyAfterBattle, battle.endDate);
-        pveBattleReport = cache.LoadPveBattleReports();
         (internalMessages, lastDateInternalMessage) = cache.LoadLetters();
     }
 }

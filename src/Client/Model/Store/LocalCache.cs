@@ -30,9 +30,9 @@ public sealed class LocalCache(DataFolder files)
 
     public void Save(IEnumerable<PveBattleReportData> reports) => SaveLines(CampBattles, reports, report => report.ToSerializeString());
 
-    public List<PvpBattleReportData> LoadPvpBattleReports() => LoadLines(Battles, PvpBattleReportData.FromSerializeString, IsOldScout);
+    public List<PvpBattleReportData> LoadPvpBattleReports() => LoadLines(Battles, PvpBattleReportData.FromSerializeString);
 
-    public List<PveBattleReportData> LoadPveBattleReports() => LoadLines(CampBattles, PveBattleReportData.FromSerializeString, _ => false);
+    public List<PveBattleReportData> LoadPveBattleReports() => LoadLines(CampBattles, PveBattleReportData.FromSerializeString);
 
     public void SaveLetters(List<MessagerieInterneMsg> letters, DateTime newest) =>
         files.Write(
@@ -82,29 +82,13 @@ public sealed class LocalCache(DataFolder files)
         files.Write(path, Encoding.UTF8.GetBytes(string.Join('\n', lines)));
     }
 
-    List<T> LoadLines<T>(string path, Func<string, T> read, Func<T, bool> isOld)
+    List<T> LoadLines<T>(string path, Func<string, T> read)
         where T : BattleReportData
     {
-        var reports = new List<T>();
         var lines = files.Read(path) is { } saved ? Encoding.UTF8.GetString(saved).Split('\n') : [];
-        foreach (var line in lines)
-        {
-            var report = read(line);
-            if (
-                report._id.Length > 0
-                && reports.Count < GameSettings.battleReportMaxLoading
-                && (reports.Count == 0 || !IsPast(report) && !isOld(report))
-            )
-                reports.Add(report);
-        }
+        var reports = lines.Select(read).Where(report => report._id.Length > 0).Take(GameSettings.battleReportMaxLoading);
         return [.. reports.OrderByDescending(report => report.endDate)];
     }
-
-    /// <summary>The newest report is loaded at any age: its date tells the server where to go on.</summary>
-    static bool IsPast(BattleReportData report) => Utils.dateNow - report.endDate > TimeSpan.FromDays(GameSettings.battleReportCacheDuration);
-
-    static bool IsOldScout(PvpBattleReportData report) =>
-        report.fromArmyBefore == 1 && Utils.dateNow - report.endDate > TimeSpan.FromHours(GameSettings.battleReportCacheScoutHoursDuration);
 
     sealed class LetterFile
     {

@@ -3,6 +3,9 @@ namespace Vardholm.Client;
 /// <summary>The clan's badges: the one on the way to the clans sums up the others.</summary>
 partial class ClanController
 {
+    /// <summary>Preference: clans whose invitation the player has read. The badges begin at 0 in every run.</summary>
+    const string readInvitations = "ReadInvitations";
+
     static VHNotifUI badges => hub.notifUI;
 
     public void RefreshNotification()
@@ -25,7 +28,14 @@ partial class ClanController
     /// <summary>The last who asked has thought better of it, or joined another clan.</summary>
     public void ClearAdminClanInvitNotif() => Set(0, Badges.ClanApplicants);
 
-    public void AddClanInvitNotif() => Set(1, Badges.ClanInvitations);
+    /// <summary>Only what the player has not read is news. An invitation that was withdrawn and comes again is a new one.</summary>
+    void CountInvitations()
+    {
+        string[] invited = [.. invitDatas.Select(clan => clan.clanId)],
+            read = [.. invited.Intersect(hub.preferences.Text(readInvitations).Split(' '))];
+        hub.preferences.Set(readInvitations, string.Join(' ', read));
+        Set(read.Length < invited.Length ? 1 : 0, Badges.ClanInvitations);
+    }
 
     /// <summary>The leader has seen who wants to join.</summary>
     public void ClearOpenInClanNotif() => Set(0, Badges.NoClan, Badges.ClanEvents, Badges.ClanApplicants);
@@ -34,7 +44,11 @@ partial class ClanController
 
     public void ClearOpenNoClanNotif() => Set(0, Badges.NoClan);
 
-    public void ClearInvitClanNotif() => Set(0, Badges.ClanInvitations);
+    public void ClearInvitClanNotif()
+    {
+        hub.preferences.Set(readInvitations, string.Join(' ', invitDatas.Select(clan => clan.clanId)));
+        Set(0, Badges.ClanInvitations);
+    }
 
     static int Count(string badge) => badges.GetNotification(badge);
 

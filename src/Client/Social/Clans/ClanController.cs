@@ -40,11 +40,9 @@ public sealed partial class ClanController : Component
     {
         var invitations = hub.httpService.ISendRequest(VHApi.GetClanInvite(), VHService.Base);
         var requests = hub.httpService.ISendRequest(VHApi.GetClanRequest(), VHService.Base);
-        var known = invitDatas;
-        invitDatas = Read(await invitations) ?? invitDatas;
-        requestDatas = Read(await requests) ?? requestDatas;
-        if (invitDatas.Any(clan => !known.Exists(old => old.clanId == clan.clanId)))
-            AddClanInvitNotif();
+        if (Read(await invitations) is not { } invited || Read(await requests) is not { } asked)
+            return;
+        (invitDatas, requestDatas) = (invited, asked);
         RefreshLetters();
 
         // Their banners are looked up among the known clans.
@@ -257,11 +255,11 @@ public sealed partial class ClanController : Component
         hub.uiManager.clanPanelSelector.SelectPanel(page);
     }
 
-    /// <summary>Letters have come or gone. The last one takes its badge along.</summary>
+    /// <summary>Letters have come or gone.</summary>
     public void RefreshLetters()
     {
-        if (invitDatas.Count == 0 && GameManager.Data != null)
-            ClearInvitClanNotif();
+        if (GameManager.Data != null)
+            CountInvitations();
         UIEventManager.TriggerEvent(Events.RefreshNoClanInvitPanel);
     }
 
