@@ -2,7 +2,7 @@ namespace Vardholm.Client;
 
 partial class BigLootBoxPanel
 {
-    readonly Row itemContent = new() { Gap = 24, Anchor = Anchor.Centre },
+    readonly Row itemContent = new() { Gap = 16, Anchor = Anchor.Centre },
         summary =
             new()
             {

@@ -58,7 +58,7 @@ public sealed partial class BigLootBoxPanel(Vault vault, BigItemReveal great) : 
         ClearPage();
         foreach (var (item, number) in lData.GetItemRarityPage(rarity, page, OnPage(rarity)))
         {
-            var card = new ItemRewardFx(item, IsBig(rarity) ? 360 : 268, number) { isBigChest = true, Clicked = NextPage };
+            var card = new ItemRewardFx(item, IsBig(rarity) ? 360 : 290, number) { isBigChest = true, Clicked = NextPage };
             itemArray.Add(card);
             itemContent.Add(card);
         }
