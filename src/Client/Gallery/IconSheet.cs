@@ -38,7 +38,7 @@ static class IconSheet
                 new Label
                 {
                     Text = name,
-                    Style = Theme.Strong.At(20),
+                    Style = Theme.Strong.At(19),
                     Align = .5f,
                 },
             ],

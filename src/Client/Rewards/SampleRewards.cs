@@ -77,7 +77,7 @@ static class SampleRewards
                 hub.fsmController.SetTrigger(Screen.LootBox);
             }
         ),
-        ["SmallChestPanel"] = _ => Treasury("chest", five, screen => screen.OpenLootBox()),
+        ["SmallChestPanel"] = _ => Treasury("chest", five, screen => Open(screen)),
         ["BigLootBoxPanel"] = _ => Treasury("bigChest", many, screen => screen.OpenLootBox()),
         ["BigLootBoxPanel-Legendary"] = _ => Treasury("bigChest", [five[2]], screen => Open(screen).NextPage()),
         ["BigLootBoxPanel-Summary"] = _ => Treasury("bigChest", many, screen => Open(screen).SkipToSummary()),

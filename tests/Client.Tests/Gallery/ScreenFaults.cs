@@ -9,26 +9,27 @@ static class ScreenFaults
 {
     const float Slack = 1.5f;
 
-    /// <summary>Letters never shrink below this size.</summary>
-    const float Smallest = 24;
+    /// <summary>Letters never shrink below this size, nor below this share of their own.</summary>
+    const float Smallest = 24,
+        Least = .86f;
 
     public static IEnumerable<string> Of(Scene scene, Filling filling)
     {
         var canvas = (Canvas)scene.First<Sharpness>()!.Node;
-        var front = Shown(canvas).LastOrDefault(w => w is Window or Backdrop or Spotlight);
-        front = front is Backdrop or Spotlight ? (Widget)front.Parent! : front ?? canvas;
-        foreach (var label in Shown(canvas).OfType<Label>().Where(label => label.Shows.Contains("VH_")))
-            yield return $"no text for {label.Shows}";
-        foreach (var w in Shown(front))
+        var shown = Shown(canvas).ToList();
+        foreach (var w in shown)
         {
-            if (w is Label label)
+            if (w is Label label && label.Above<ChatGlobalThumbnailItem>() == null) // what others say is only hinted at on the map
                 foreach (var fault in Texts(label, filling).Concat(AtTheEdge(canvas, label)))
                     yield return fault;
             if (w is Line line && w.Children.OfType<Widget>().FirstOrDefault(c => c.Active && Spills(c, line)) is { } spilled)
                 yield return $"{Name(spilled)} stands {spilled.Box} in a {w.GetType().Name} of {w.Box.Width:0} x {w.Box.Height:0}";
-            if (w is Control control && InView(control) && !Touchable(canvas, control))
-                yield return $"{Name(control)} cannot be touched in its middle";
         }
+        // What lies behind an open screen is not to be touched.
+        int front = shown.FindLastIndex(w => w is Window or Backdrop or Spotlight);
+        foreach (var control in shown.Skip(front).OfType<Control>())
+            if (InView(control) && !Touchable(canvas, control))
+                yield return $"{Name(control)} cannot be touched in its middle";
     }
 
     static IEnumerable<Widget> Shown(Widget w) => [w, .. w.Children.OfType<Widget>().Where(c => c.Active && c.Opacity > 0).SelectMany(Shown)];
@@ -37,11 +38,14 @@ static class ScreenFaults
     {
         if (label.Shows == "")
             yield break;
-        // A little smaller is fine, unless it is small already, and a very long word may end in dots.
-        float share = filling == Filling.Long && label.Scene!.Texts.Language == "English" ? .5f : Math.Clamp(Smallest / label.Style.Size, .86f, 1);
-        if (label.Lines == 1 && label.Box.Width < label.TextWidth * share - Slack)
+        if (label.Shows.Contains("VH_"))
+            yield return $"no text for {label.Shows}";
+        // A little smaller is fine, and a very long word may end in dots.
+        bool stretched = filling == Filling.Long && label.Scene!.Texts.Language == "English";
+        float size = label.Style.Size;
+        var smaller = label.Style.At(stretched ? size / 2 : Math.Min(size, Math.Max(Smallest, MathF.Floor(size * Least))));
+        if (label.Lines == 1 && label.Box.Width < label.TextWidth && label.Box.Width + .5f < Fonts.Width(label.Shows, smaller))
             yield return $"\"{label.Shows}\" has {label.Box.Width:0} of {label.TextWidth:0}";
-        var smaller = label.Style.At(label.Style.Size * share);
         if (
             label.Lines > 1
             && Fonts.Height(label.Shows, label.Box.Width, smaller) > Fonts.Height(label.Shows, label.Box.Width, smaller, label.Lines) + Slack

@@ -34,7 +34,7 @@ partial class CityInformationsPanel
     readonly PlainButton playerSheetBtn = Tool("profile", "PlayerSheet", "VH_CITY_PROFILE");
 
     // The defence.
-    readonly Label defTitleTMP = new() { Style = Theme.Body },
+    readonly Label defTitleTMP = new() { Style = Theme.Body, Grow = 1 },
         defArmyTMP = new() { Style = Theme.Small },
         defTotalArmyTMP = new() { Style = Theme.Figure, Sprites = ["army"] };
 
@@ -143,7 +143,7 @@ partial class CityInformationsPanel
             [
                 new Row
                 {
-                    Margin = 12,
+                    Margin = 8,
                     Gap = 14,
                     Children =
                     [
@@ -151,10 +151,9 @@ partial class CityInformationsPanel
                         new Column
                         {
                             Grow = 1,
-                            Align = .5f,
-                            Children = [defTitleTMP, defArmyTMP],
+                            Gap = -8,
+                            Children = [new Row { Gap = 14, Children = [defTitleTMP, defTotalArmyTMP] }, defArmyTMP],
                         },
-                        defTotalArmyTMP,
                     ],
                 },
             ],

@@ -24,8 +24,8 @@ public sealed class IAPProductSapphire : Stack
             new Column
             {
                 Anchor = Anchor.Bottom,
-                Width = 256,
-                Margin = 12,
+                Width = 264,
+                Margin = 10,
                 Gap = 6,
                 Children =
                 [

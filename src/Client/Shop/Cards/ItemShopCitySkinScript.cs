@@ -13,24 +13,17 @@ public sealed class ItemShopCitySkinScript : Card
             new Column
             {
                 Margin = 22,
-                Gap = 12,
+                Gap = 6,
                 Children =
                 [
                     Picture(skin, Grown, ShopParts.Ends(offer.GetEndDate())),
+                    ShopParts.Line(skin.skinName, Theme.Heading.At(36), 0),
                     new Row
                     {
                         Gap = 20,
                         Children =
                         [
-                            new Column
-                            {
-                                Grow = 1,
-                                Children =
-                                [
-                                    ShopParts.Line(skin.skinName, Theme.Heading.At(36), 0),
-                                    ShopParts.Named("VH_SHOP_SKIN_TEXT", Theme.Body, 0),
-                                ],
-                            },
+                            new Column { Grow = 1, Children = [ShopParts.Named("VH_SHOP_SKIN_TEXT", Theme.Body, 0, 2)] },
                             new PlainButton
                             {
                                 Name = "AllSkins",

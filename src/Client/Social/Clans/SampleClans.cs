@@ -20,7 +20,7 @@ static class SampleClans
         ("wolves", "Wolves of Dusk", "Level 20 and more. We march every night at nine.", 20, 391_000, ["DU"], false, "chevron"),
         ("frost", "Frostguard", "Winter came, and we kept the temples.", 21, 402_000, ["RU", "EN"], false, "saltire"),
         ("oak", "Old Oaks", "Slow and steady. No duty to be online.", 12, 58_000, [], false, "border"),
-        ("embers", "The Embers", "Small, loud, and always on fire.", 6, 31_700, ["ES"], true, "sunrays"),
+        ("embers", "The Embers", "Small, loud, and always on fire.", 6, 31_700, [], false, "sunrays"),
         ("crown", "Crownless", "We lost a king and found a table.", 14, 77_000, ["FR"], true, "quarters"),
     ];
 
