@@ -91,5 +91,7 @@ public sealed class AuthorToolTests
         var baker = new AnimToTexture(time => [.. corners.Select(corner => corner * time)]) { frame = 3, texSize = 16 };
         var frames = BakedMotion.Read((await baker.LogPos(() => Task.CompletedTask))!, baker).ToList();
         Assert.Equal(corners.Select(corner => corner * (2 / 3f)), frames[2]);
+        using var packed = BakedMotion.Pack(frames, baker.texSize);
+        Assert.Equal(frames, BakedMotion.Unpack(packed, baker));
     }
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Vardholm.Client;
 
-/// <summary>Plays the picture of a baked motion: a dot for each corner of the model, beside the model itself.</summary>
+/// <summary>Bakes a motion into two pictures and plays both back beside the model itself: a dot for each of its corners.</summary>
 public sealed class BakedMotion(Vector3 middle) : Component
 {
     const float size = 4,
@@ -18,15 +18,23 @@ public sealed class BakedMotion(Vector3 middle) : Component
         Run(async () =>
         {
             var baker = WindBaker.Of(SeenTrials.Tree);
-            if (await baker.LogPos(NextFrame) is { } png)
-                frames = [.. Read(png, baker).Select(dots => dots.Select(Place).ToArray())];
+            if (await baker.LogPos(NextFrame) is not { } png)
+                return;
+            Scene.Device.Clipboard = $"data:image/png;base64,{Convert.ToBase64String(png)}";
+            Log.Info("The clipboard holds the picture of the motion, as an address for a browser");
+            var moments = Read(png, baker).ToList();
+            using var packed = Pack(moments, baker.texSize);
+            frames =
+            [
+                .. moments.Zip(Unpack(packed, baker), (first, second) => first.Select(At(apart)).Concat(second.Select(At(3 * apart))).ToArray()),
+            ];
         });
 
     /// <summary>The places of all corners, moment by moment.</summary>
     public static IEnumerable<Vector3[]> Read(byte[] png, AnimToTexture baker)
     {
         using var codec = SKCodec.Create(new MemoryStream(png));
-        using var text = new SKBitmap(new SKImageInfo(baker.texSize, baker.texSize, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using var text = new SKBitmap(Format(baker.texSize));
         codec.GetPixels(text.Info, text.GetPixels());
         var numbers = MemoryMarshal.Cast<byte, float>(text.GetPixelSpan()).ToArray();
         int corners = baker.GetInfos();
@@ -39,6 +47,22 @@ public sealed class BakedMotion(Vector3 middle) : Component
         }
     }
 
+    /// <summary>The second picture: one number after the other, so that no pixel between them lies idle.</summary>
+    public static SKBitmap Pack(IEnumerable<Vector3[]> moments, int texSize)
+    {
+        var text = new SKBitmap(Format(texSize));
+        MemoryMarshal.AsBytes<Vector3>(moments.SelectMany(corners => corners).ToArray()).CopyTo(text.GetPixelSpan());
+        return text;
+    }
+
+    public static IEnumerable<Vector3[]> Unpack(SKBitmap packed, AnimToTexture baker)
+    {
+        int corners = baker.GetInfos();
+        return MemoryMarshal.Cast<byte, Vector3>(packed.GetPixelSpan())[..(baker.frame * corners)].ToArray().Chunk(corners);
+    }
+
+    static SKImageInfo Format(int texSize) => new(texSize, texSize, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+
     protected override void OnDraw()
     {
         Scene.Renderer.Draw(
@@ -50,6 +74,6 @@ public sealed class BakedMotion(Vector3 middle) : Component
             Scene.Renderer.Draw(MapEffectLook.Mote, paint, frames[(int)(Scene.Clock.Game * frames.Length / 2 % frames.Length)]);
     }
 
-    Matrix4x4 Place(Vector3 corner) =>
-        Matrix4x4.CreateScale(dot) * Matrix4x4.CreateTranslation(middle + corner * size + new Vector3(0, height, apart));
+    Func<Vector3, Matrix4x4> At(float aside) =>
+        corner => Matrix4x4.CreateScale(dot) * Matrix4x4.CreateTranslation(middle + corner * size + new Vector3(0, height, aside));
 }
