@@ -12,6 +12,9 @@ public sealed class HttpCall
 
     /// <summary>What is asked for is a web page, not data.</summary>
     public bool ForPage { get; init; }
+
+    /// <summary>The player waits for it.</summary>
+    public bool IsOrder { get; init; }
     public double ConnectSeconds { get; init; } = 20;
     public double TotalSeconds { get; init; } = 60;
 

@@ -5,24 +5,31 @@ namespace Vardholm.Client;
 
 /// <summary>
 /// Carries calls to the servers and brings the answers back to the frame. The frame's clock decides when a call is too late,
-/// so that a stepped scene needs no real waiting.
+/// so that a stepped scene needs no real waiting. It counts from when the call is sent, not from when it began to wait for others.
 /// </summary>
 public sealed class HttpTransport(Scene scene, HttpMessageHandler? network = null)
 {
     static readonly HttpRequestOptionsKey<Connecting> Progress = new("progress");
 
-    readonly HttpMessageInvoker client = new(network ?? OneConnection());
+    /// <summary>Seconds after which the others go on beside a call: its answer is long, or never comes.</summary>
+    const double WaitedFor = 3;
+
+    readonly HttpMessageInvoker client = new(network ?? Connections());
+    readonly CallQueue queue = new();
 
     /// <summary>Never throws: whatever happens is an end of the call.</summary>
     public async Task<HttpAnswer> Send(HttpCall call)
     {
         var stop = call.Begin();
         using var watch = new CancellationTokenSource();
-        var (clock, start, connecting, late) = (scene.Clock, scene.Clock.Now, new Connecting(), HttpEnd.Aborted);
-        _ = Watch();
+        var (clock, connecting, late) = (scene.Clock, new Connecting(), HttpEnd.Aborted);
+        queue.Add(call);
         try
         {
+            if (!queue.IsDue(call))
+                await scene.Until(() => queue.IsDue(call), stop.Token);
             stop.Token.ThrowIfCancellationRequested(); // aborted before it was sent
+            _ = Watch(clock.Now);
             using var message = Message(call, connecting);
             using var answer = await client.SendAsync(message, stop.Token);
             var data = await answer.Content.ReadAsByteArrayAsync(stop.Token);
@@ -41,12 +48,15 @@ public sealed class HttpTransport(Scene scene, HttpMessageHandler? network = nul
         finally
         {
             watch.Cancel();
+            queue.Pass(call);
         }
 
-        async Task Watch()
+        async Task Watch(double start)
         {
             try
             {
+                await scene.Until(() => clock.Now - start >= WaitedFor, watch.Token);
+                queue.Pass(call);
                 await scene.Until(
                     () => clock.Now - start >= (connecting.Now ? Math.Min(call.ConnectSeconds, call.TotalSeconds) : call.TotalSeconds),
                     watch.Token
@@ -84,11 +94,9 @@ public sealed class HttpTransport(Scene scene, HttpMessageHandler? network = nul
         return message;
     }
 
-    /// <summary>One connection to a server keeps the calls in the order in which the player made them.</summary>
-    static SocketsHttpHandler OneConnection() =>
+    static SocketsHttpHandler Connections() =>
         new()
         {
-            MaxConnectionsPerServer = 1,
             UseCookies = true,
             ConnectCallback = async (context, stop) =>
             {

@@ -81,7 +81,7 @@ public sealed partial class httpService : IDisposable
     {
         if (Lock || IsInvalid(request, VHService.Base))
             return null;
-        var call = Call(request, VHService.Base, TimeOut, TimeOut);
+        var call = Call(request, VHService.Base, TimeOut, TimeOut, isOrder: true);
         pendingRequest.Add(call); // a restart must reach it while it waits, too
         while (!call.Aborted && !CanSendThisRequest(request))
             await scene.Until(() => true);
@@ -140,7 +140,10 @@ public sealed partial class httpService : IDisposable
         log.Dispose();
     }
 
-    /// <summary>Sends a call, for the first time or again, with the token of this moment.</summary>
+    /// <summary>
+    /// Sends a call, for the first time or again, with the token of this moment. Those to the account backend take their turn here, too: on a slow
+    /// line two at a time would each be too late.
+    /// </summary>
     internal Task<HttpAnswer> Transmit(HttpCall call)
     {
         if (call.Headers.ContainsKey("Authorization"))
@@ -168,13 +171,14 @@ public sealed partial class httpService : IDisposable
         return true;
     }
 
-    HttpCall Call(VHRequestInfo request, VHService service, double connectSeconds, double totalSeconds)
+    HttpCall Call(VHRequestInfo request, VHService service, double connectSeconds, double totalSeconds, bool isOrder = false)
     {
         var call = new HttpCall
         {
             Method = request.method,
             Address = network.GetUri(service, request.endPoint),
             Body = request.body,
+            IsOrder = isOrder,
             ConnectSeconds = connectSeconds,
             TotalSeconds = totalSeconds,
             Headers =

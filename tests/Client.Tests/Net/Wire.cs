@@ -10,6 +10,9 @@ sealed class Wire : HttpMessageHandler
     public List<(string Address, string Body, Dictionary<string, string> Headers)> Sent { get; } = [];
     public Func<string, HttpResponseMessage?> Answer { get; set; } = _ => Say(200);
 
+    /// <summary>How long an answer takes.</summary>
+    public Func<CancellationToken, Task> Travel { get; set; } = _ => Task.CompletedTask;
+
     public static HttpResponseMessage Say(int code, string body = "") => new((HttpStatusCode)code) { Content = new StringContent(body) };
 
     public static HttpResponseMessage Page(int code, string body) =>
@@ -22,6 +25,7 @@ sealed class Wire : HttpMessageHandler
     {
         var headers = request.Headers.ToDictionary(h => h.Key, h => string.Join(",", h.Value));
         Sent.Add(($"{request.RequestUri}", request.Content == null ? "" : await request.Content.ReadAsStringAsync(stop), headers));
+        await Travel(stop);
         if (Answer(request.RequestUri!.AbsolutePath) is { } answer)
             return answer;
         await Task.Delay(Timeout.Infinite, stop);

@@ -142,6 +142,38 @@ public sealed class httpServiceTests : IDisposable
     }
 
     [Fact]
+    public void A_slow_line_is_not_taken_for_a_lost_one_and_an_order_goes_before_waiting_questions()
+    {
+        double free = 0; // the line carries one answer after the other
+        line.Wire.Travel = stop =>
+        {
+            double there = free = Math.Max(free, line.Scene.Clock.Now) + 2;
+            return line.Scene.Until(() => line.Scene.Clock.Now >= there, stop);
+        };
+        for (int i = 0; i < 5; i++)
+            line.Send(VHApi.GetCitiesByBox(new(i, 0), new(i, 9)));
+        List<string> renamed = [];
+        foreach (var name in (string[])["Ashford", "Elmstead"])
+            line.Do(async () => renamed.Add((await line.Http.SendOrder(VHApi.RenameCity("c1", name)))!.requestBody));
+        line.Wait(8);
+        Assert.Equal(["""{"c":"c1","n":"Ashford"}""", """{"c":"c1","n":"Elmstead"}"""], renamed);
+        line.Wait(12);
+        Assert.Equal(5, line.Answers.Count);
+        Assert.Empty(line.Game.Seen);
+    }
+
+    [Fact]
+    public void A_question_without_an_answer_does_not_hold_up_an_order()
+    {
+        line.Wire.Answer = path => path == "/city/rename" ? Wire.Say(200) : null;
+        line.Do(() => _ = line.Http.ISendRequest(VHApi.GetPlayer(), VHService.Base));
+        Task<VHResponseInfo?>? order = null;
+        line.Do(() => order = line.Http.SendOrder(VHApi.RenameCity("c1", "Ashford")));
+        line.Wait(4);
+        Assert.True(order!.IsCompletedSuccessfully);
+    }
+
+    [Fact]
     public void A_restart_ends_every_call_and_none_reaches_the_new_session()
     {
         line.Wire.Answer = _ => null;

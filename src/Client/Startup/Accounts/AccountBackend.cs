@@ -17,7 +17,7 @@ public sealed class AccountBackend
     {
         if (await hub.accounts is not { Length: > 0 } address)
             return AccountAnswer.Unreachable;
-        var answer = await hub.transport.Send(
+        var answer = await hub.httpService.Transmit(
             new()
             {
                 Method = HttpVerb.Post,
