@@ -11,13 +11,14 @@ public sealed class Ledger : Component
         Again = 20;
 
     double due = double.PositiveInfinity;
+    bool isReading;
 
     /// <summary>Something was booked on both sides, or may have been missed.</summary>
     public void Settle() => due = Math.Min(due, Scene.Clock.Now + Calm);
 
     protected override void OnUpdate()
     {
-        if (Scene.Clock.Now < due || !hub.synchronizer.IsSynchronizeActive || hub.isPaused)
+        if (isReading || Scene.Clock.Now < due || !hub.synchronizer.IsSynchronizeActive || hub.isPaused)
             return;
         due = double.PositiveInfinity;
         Run(Read);
@@ -25,7 +26,15 @@ public sealed class Ledger : Component
 
     async Task Read()
     {
-        if (!await hub.dataService.ReadRecord())
-            due = Math.Min(due, Scene.Clock.Now + Again);
+        isReading = true;
+        try
+        {
+            if (!await hub.dataService.ReadRecord())
+                due = Math.Min(due, Scene.Clock.Now + Again);
+        }
+        finally
+        {
+            isReading = false;
+        }
     }
 }
