@@ -9,6 +9,7 @@ public sealed class NoticeTests : IDisposable
     {
         test.server.Silent.Add("/Client/LoginWithCustomID"); // loading would fail, and say so
         test.hub.accounts = Task.FromResult("http://accounts.test");
+        test.test.Wait(4); // the other calls no longer wait for that one
         test.hub.NotificationInit();
         test.hub.gameInfo.SetGameIsLoad();
         told = test.test.Hear(Events.LocalNotice);
