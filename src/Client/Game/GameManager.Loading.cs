@@ -100,7 +100,7 @@ public sealed partial class GameManager
     {
         UIEventManager.TriggerEvent(Events.Sapphire, NumberFormat.Saphirs(gameData.player.sapphire));
         gameData.player.SetValorPoint(gameData.player.valorPoint);
-        inventoryData.CalculatingLocalBonus();
+        inventoryData.SetPreferedItems();
         xpController.Init();
         calendarReward.Init();
         bundlesManager.Initialize();

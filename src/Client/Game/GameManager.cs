@@ -25,7 +25,7 @@ public sealed partial class GameManager(DataFolder files, Preferences preference
 
     public readonly GameInfo gameInfo = new();
     public readonly GameData gameData = new();
-    public InventoryData inventoryData = new();
+    public readonly InventoryData inventoryData = new();
     public readonly VHAuthentification authService = new();
     public readonly SettingController settingController = new(preferences);
     public readonly VHSocialsService socialService = new();

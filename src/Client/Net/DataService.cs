@@ -54,7 +54,6 @@ public sealed partial class DataService(GameManager hub)
             mail.AddInternalMessages(data.messages);
             if (data.messages.Length > 0 || !hub.gameInfo.GameIsLoaded) // gifts of the clan are not kept between runs
                 mail.RefreshInternalMessage();
-            hub.inventoryData.SetPreferedItems();
             SyncInfoData(data.info);
         }
         catch (Exception e) when (!hub.gameInfo.GameIsLoaded)
@@ -93,7 +92,7 @@ public sealed partial class DataService(GameManager hub)
             var answers = await Task.WhenAll(new[] { VHApi.GetPlayer(), LoadData() }.Select(ask => line.ISendRequest(ask, VHService.Base)));
             if (answers.Contains(null))
                 return null;
-            if (line.Asked == asked + answers.Length && !hand.Down)
+            if (line.Asked == asked + answers.Length && hand is { Down: false, Released: false })
                 return answers!;
         }
     }

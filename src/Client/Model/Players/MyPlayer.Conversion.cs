@@ -32,7 +32,7 @@ public sealed partial class MyPlayer
             FillPossessions(data, iv);
         if (GameManager.instance is not { } hub)
             return;
-        hub.inventoryData = MakeInventory(data);
+        hub.inventoryData.Take(MakeInventory(data));
         data.ShowBadges(hub.notifUI);
         hub.notifUI.SetNotification(Badges.UnusedGem, hub.inventoryData.CountUnusedGems());
     }

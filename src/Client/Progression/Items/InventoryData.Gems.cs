@@ -67,6 +67,18 @@ partial class InventoryData
         ShowUnused();
     }
 
+    void TakeGems(OrderedDictionary<GemData, int> told)
+    {
+        var known = gemInventory.Keys.ToList();
+        gemInventory.Clear();
+        foreach (var (gem, count) in told)
+        {
+            var same = known.Find(one => one.item == gem.item && one.IsSameAs(gem)) ?? gem;
+            known.Remove(same); // an item may hold two equal ones
+            gemInventory.Add(same, count);
+        }
+    }
+
     GemData? Stack(GemData like, int item) => gemInventory.Keys.FirstOrDefault(gem => gem.item == item && gem.IsSameAs(like));
 
     void ShowUnused() => hub.notifUI.SetNotification(Badges.UnusedGem, CountUnusedGems());

@@ -68,8 +68,6 @@ partial class InventoryData
         {
             tried = racks;
             var answer = await hub.httpService.SendOrder(VHApi.SetPreferedItems(FormatPreferedItems(racks)));
-            if (this != hub.inventoryData)
-                return;
             if (answer?.Granted != true)
                 continue;
             me.preferedItemWeaponMaster = racks;

@@ -1,13 +1,28 @@
 namespace Vardholm.Client;
 
-/// <summary>What the own player owns and wears. Made anew whenever the server tells of the player.</summary>
+/// <summary>What the own player owns and wears. Open screens hold items and gems, so each stays the same object as long as it is owned.</summary>
 public sealed partial class InventoryData
 {
     /// <summary>One entry for each item, in order of arrival.</summary>
-    public readonly List<InventoryItemData> inventory = [];
+    public List<InventoryItemData> inventory { get; private set; } = [];
 
     /// <summary>The worn ones among them, one of each type.</summary>
-    public List<InventoryItemData> equippedItems = [];
+    public List<InventoryItemData> equippedItems { get; private set; } = [];
+
+    /// <summary>What the server tells takes the place of all that was known.</summary>
+    public void Take(InventoryData told)
+    {
+        inventory = told.inventory.ConvertAll(Renew);
+        equippedItems = told.equippedItems.ConvertAll(Renew);
+        TakeGems(told.gemInventory);
+    }
+
+    InventoryItemData Renew(InventoryItemData told)
+    {
+        var item = inventory.Find(owned => owned.id == told.id) ?? told;
+        (item.level, item.experience) = (told.level, told.experience);
+        return item;
+    }
 
     /// <summary>An item that is owned already takes the new one's experience.</summary>
     public InventoryItemData AddItemInInventory(InventoryItemData item)

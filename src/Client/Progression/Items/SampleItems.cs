@@ -9,7 +9,7 @@ static class SampleItems
     public static readonly Dictionary<string, Func<Filling, Widget>> Screens = new()
     {
         ["InventoryPanelV2"] = _ => Inventory(panel => panel.ClickItemInInventory(Gauntlet)),
-        ["InventoryPanelV2-Empty"] = _ => Inventory(_ => { }, hub => hub.inventoryData = new()),
+        ["InventoryPanelV2-Empty"] = _ => Inventory(_ => { }, hub => hub.inventoryData.Take(new())),
         ["InventoryPanelV2-Gem"] = _ => Inventory(panel => panel.ClickGemInInventory(Gem)),
         ["InventoryPanelV2-Socket"] = _ => Inventory(Socket),
         ["InventoryPanelV2-All"] = _ => Inventory(_ => { }),
@@ -101,7 +101,8 @@ static class SampleItems
     {
         GameSettings.skills ??= Enumerable.Range(Skills.Knight, Skills.Brave).ToDictionary(id => id, _ => new GameSettings.Skills());
         GameSettings.itemBaseLevelUp = 2;
-        var bag = hub.inventoryData = new();
+        var bag = hub.inventoryData;
+        bag.Take(new());
         foreach (int skill in (int[])[Skills.Striker, Skills.Guardian, Skills.Recruiter, Skills.Prosperous])
             me.skillTree[skill] = 2 + skill;
         hub.NetworkSettings.InfoServer = new() { league_index = League };

@@ -16,7 +16,7 @@ public sealed class InventoryDataTests : IDisposable
             max = 10,
             baseValue = 4,
         };
-        bag = store.hub.inventoryData = new();
+        bag = store.hub.inventoryData;
     }
 
     public void Dispose() => store.Dispose();

@@ -80,6 +80,66 @@ public sealed class InventoryPanelTests : IDisposable
     }
 
     [Fact]
+    public void What_is_open_acts_on_the_same_items_and_gems_after_the_record_was_read_anew()
+    {
+        store.server.Answer(Uncraft, "{}");
+        store.server.Answer("/player/inventory/unequipGem", "");
+        bag.AddGemInInventory(new(Skills.Striker, 1, 1) { item = sword });
+        panel.ClickItemInInventory(sword);
+        store.Click("Disenchant");
+        ReadRecord();
+        store.Click("DisenchantCopies");
+        Assert.Equal(1, bag.GetItemData(sword)!.experience);
+
+        panel.ClickGemInInventory(bag.GetGemFor(sword).Single());
+        ReadRecord();
+        store.Click("TakeOutGem");
+        Assert.Equal([GemData.Free], bag.gemInventory.Keys.Select(gem => gem.item));
+    }
+
+    [Fact]
+    public void No_tap_is_lost_while_the_record_is_read_anew()
+    {
+        bool IsWorn() => panel.Wardrobe[panel.context].Contains(sword);
+        store.test.Wait(2); // until nothing of the start covers the screen
+        panel.ClickItemInInventory(sword);
+        for (int frames = 0; frames < 20; frames++)
+        {
+            bool before = IsWorn();
+            ReadRecord(frames);
+            Tap(before ? "TakeOff" : "Wear");
+            store.Settle();
+            Assert.True(before != IsWorn(), $"lost after {frames} frames");
+        }
+    }
+
+    void ReadRecord(int frames = 20)
+    {
+        store.server.Answer(
+            "/player/",
+            $$$"""{"_id":"me","u":"Aelis","iv":{"sd":100},"iT":[{"k":{{{sword}}},"l":1,"x":3,"g":[{"b":{{{Skills.Striker}}},"r":1,"l":1}]}]}"""
+        );
+        store.server.Answer("/player/loadData/", "{}");
+        store.server.Answer("/player/updateInfo", "");
+        store.test.Do(() => _ = store.hub.dataService.ReadRecord());
+        for (int i = 0; i < frames; i++)
+        {
+            Thread.Yield();
+            store.test.Step();
+        }
+    }
+
+    void Tap(string name)
+    {
+        var input = store.test.scene.Input;
+        input.Pointer = ((Widget)store.test.scene.Find(name)!).Centre;
+        input.Pressed = input.Down = true;
+        store.test.Step(3);
+        (input.Down, input.Released) = (false, true);
+        store.test.Step();
+    }
+
+    [Fact]
     public void A_double_click_puts_an_item_on_and_takes_it_off()
     {
         int[] Worn() => [.. panel.Wardrobe[panel.context]];
