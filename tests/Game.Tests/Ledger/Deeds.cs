@@ -67,6 +67,16 @@ sealed class Deeds
             return false;
         });
 
+    /// <summary>Gives away spare copies, but thinks about it until the record has been read anew.</summary>
+    public void Ponder()
+    {
+        Inventory((_, _) => Click("Disenchant"), item => item.GetSkyDustFromDuplicate() > 0);
+        game.Do(Hub.ledger.Settle);
+        game.Pass(game.After(4));
+        game.Do(() => Click("DisenchantCopies"));
+        GoHome();
+    }
+
     T? Any<T>(IEnumerable<T> choice) => choice.ToList() is { Count: > 0 } all ? all[chance.Next(all.Count)] : default;
 
     CityData? Around(Func<CityData, bool> fits) =>
@@ -149,9 +159,9 @@ sealed class Deeds
         });
     }
 
-    void Inventory(Action<InventoryPanelV2, int> change)
+    void Inventory(Action<InventoryPanelV2, int> change, Func<InventoryItemData, bool>? fits = null)
     {
-        if (Any(Hub.inventoryData.inventory) is not { } item || !Open(Screen.Player))
+        if (Any(Hub.inventoryData.inventory.Where(fits ?? (_ => true))) is not { } item || !Open(Screen.Player))
             return;
         game.Do(() => Hub.uiManager.playerPanelSelector.SelectPanel("Inventory"));
         var panel = game.Scene.First<InventoryPanelV2>(true)!;
@@ -187,7 +197,7 @@ sealed class Deeds
     {
         if (Store.player.woundedArmy < 1 || !Open(Screen.Reports))
             return;
-        game.Do(() => (game.Scene.Find("Heal") as Button)?.Click());
+        game.Do(() => Click("Heal"));
     }
 
     void TakeGifts()
@@ -195,6 +205,8 @@ sealed class Deeds
         string[] earned = [.. Hub.achievementManager.GetUnRewardedAchievement().Select(feat => feat.id)];
         game.Do(() => _ = Hub.achievementManager.ClaimReward(earned));
     }
+
+    void Click(string button) => (game.Scene.Find(button) as Button)?.Click();
 
     /// <summary>False when something else has come first, such as a new level.</summary>
     bool Open(Screen screen)

@@ -24,6 +24,7 @@ public sealed class LedgerTests
                 game.Sleep(TimeSpan.FromMinutes(3)); // midnight would come between the readings
             game.Pass(() => game.Hub.actionController.movementsHandler.Count == 0 && !game.Hub.reportIntake.IsBattleOn);
             deeds.GoHome();
+            deeds.Ponder();
             game.Do(game.Hub.messagerineInterneService.GetInternalMessage); // letters have a period of their own
             game.Pass(game.After(16)); // so often the shop looks for its new gem
             var open = Books.Of(game.Hub);
