@@ -50,7 +50,7 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
                 k = feat.Id,
                 v = feat.Tag switch
                 {
-                    "CIT" => hub.gameData.citiesData.Values.Max(city => city.level),
+                    "CIT" => hub.gameData.citiesData.Values.Where(city => !city.isTemple).Max(city => city.level),
                     "CON" => me.cities.Count,
                     "PP" => (long)me.valorPoint,
                     _ => 0,

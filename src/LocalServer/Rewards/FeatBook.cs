@@ -35,7 +35,7 @@ sealed class FeatBook(Game game)
         var deeds = player.Deeds;
         var cities = game.World.CitiesOf(player.Id).ToList();
         deeds.Reach("CON", cities.Count);
-        deeds.Reach("CIT", cities.Select(city => city.Level).DefaultIfEmpty().Max());
+        deeds.Reach("CIT", cities.Where(city => !TileTypes.IsTemple(city.Type)).Select(city => city.Level).DefaultIfEmpty().Max());
         deeds.Reach("PP", (long)game.Realm.Power(player));
         deeds.Reach("LVL", player.Level);
         deeds.Reach("CLN_IN", player.ClanId == null ? 0 : 1);

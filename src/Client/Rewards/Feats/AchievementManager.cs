@@ -43,7 +43,7 @@ public sealed partial class AchievementManager : Component
         if (GameManager.Data is not { } data)
             return;
         var me = data.player;
-        SetAchievement("CIT", me.cities.Select(data.GetCity).Max(city => city?.level) ?? 0);
+        SetAchievement("CIT", me.cities.Select(data.GetCity).Where(city => city?.isTemple == false).Max(city => city?.level) ?? 0);
         SetAchievement("CON", me.cities.Count);
         SetAchievement("PP", (long)me.valorPoint);
         if (!string.IsNullOrEmpty(me.clan_id))
