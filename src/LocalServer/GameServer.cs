@@ -139,6 +139,7 @@ public sealed class GameServer : IAsyncDisposable
                 WorldMaker.Settle(game);
                 RivalMaker.Make(game);
             }
+            game.FeatBook.Complete();
             game.Resume();
             // Visits may be too short for a new season to tidy up after itself. One that has ended meanwhile closes first and drops this plan.
             game.Timeline.At(game.Now, game.Atlas.RemoveOthers);

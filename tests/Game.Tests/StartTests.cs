@@ -57,10 +57,27 @@ public sealed class StartTests : IDisposable
     public void What_was_done_just_before_a_restart_counts()
     {
         game.Load();
-        game.Do(() => game.Hub.achievementManager.AddAchievement("SCT", 3));
+        game.Do(() => game.Hub.achievementManager.SetAchievement("TUT_LEAD", 1));
         Restart();
-        Assert.Equal(3, game.Hub.achievementManager.GetCurrentAchievementValueFromTag("SCT"));
+        Assert.Equal(1, Feat("TUT_LEAD"));
     }
+
+    /// <summary>Clients once took healings for repelled attacks, and lost what they had not saved.</summary>
+    [Fact]
+    public void Feats_that_the_server_knows_better_are_right_after_a_start()
+    {
+        game.Load();
+        game.Server.Game.Run(() =>
+        {
+            var world = game.Server.Game.World;
+            world.Accounts.Values.Single().Achievements["WIN_DEF_2"] = new(2, false);
+            world.People.Single().Deeds.Count("WIN_ATT", 3);
+        });
+        Restart();
+        Assert.Equal((0, 3), (Feat("WIN_DEF"), Feat("WIN_ATT")));
+    }
+
+    long Feat(string tag) => game.Hub.achievementManager.GetCurrentAchievementValueFromTag(tag);
 
     [Fact]
     public void After_the_deletion_of_the_account_a_new_one_begins()

@@ -171,5 +171,11 @@ sealed class PlayerRecords(Game game)
     IEnumerable<ClanLeft> LeftClans(Player player) =>
         player.ClansLeft.Where(left => left.Date.AddHours(game.Settings.LockJoinClanAfterLeave) > game.Now).SelectMany(left => new[] { left, left });
 
-    object? Achievements(Player player) => player.AccountId is { } account ? AchievementList.Of(game.World.Accounts[account]) : null;
+    object? Achievements(Player player)
+    {
+        if (player.AccountId is not { } account)
+            return null;
+        game.FeatBook.Correct(player);
+        return AchievementList.Of(game.World.Accounts[account]);
+    }
 }

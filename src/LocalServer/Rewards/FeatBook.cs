@@ -1,33 +1,42 @@
 namespace Vardholm.LocalServer;
 
-/// <summary>What the server saw of each player's realm. Clients count their achievements by themselves; here they are checked.</summary>
+/// <summary>What the server saw of each player's realm. Clients count their achievements by themselves; here they are checked and set right.</summary>
 sealed class FeatBook(Game game)
 {
     /// <summary>Clients round each payment, the server their sum.</summary>
     const double Rounding = .98;
 
-    /// <summary>What no later look at the realm would show.</summary>
-    static readonly string[] counted =
-    [
-        "CLV",
-        "GOLD",
-        "ATT",
-        "ATTARM",
-        "SCT",
-        "MSC",
-        "RGP",
-        "WIN_ATT",
-        "WIN_DEF",
-        "CON_NEU",
-        "CON_ENE",
-        "KIL",
-        "LOS",
-        "BUY_1LB",
-    ];
-
     static readonly string[] byRarity = ["ITE_COM", "ITE_RAR", "ITE_EPI", "ITE_MYT", "ITE_LEG"];
 
-    public static Dictionary<string, long> Begin() => counted.ToDictionary(tag => tag, _ => 0L);
+    public static Dictionary<string, long> Begin() => Achievements.CountedByServers.ToDictionary(tag => tag, _ => 0L);
+
+    /// <summary>Players from before this book go on from what their clients have counted.</summary>
+    public void Complete()
+    {
+        foreach (var player in game.World.People)
+        {
+            var deeds = player.Deeds;
+            if (deeds.Feats is { } known && Achievements.CountedByServers.All(known.ContainsKey))
+                continue;
+            deeds.Feats = Begin();
+            Look(player);
+            foreach (var (id, counter) in Counters(player))
+                if (Achievements.Find(id) is { } rule && deeds.Feats.ContainsKey(rule.Tag))
+                    deeds.Reach(rule.Tag, counter.Value);
+        }
+    }
+
+    /// <summary>Sets the counters of the player's account right: clients lose some, and once took healings for won battles.</summary>
+    public void Correct(Player player)
+    {
+        Look(player);
+        var counters = Counters(player);
+        foreach (var rule in Achievements.All.Where(rule => Achievements.CountedByServers.Contains(rule.Tag)))
+            if (counters.GetValueOrDefault(rule.Id, new(0, false)) is { Rewarded: false } counter)
+                counters[rule.Id] = counter with { Value = Math.Min(player.Deeds.Feats![rule.Tag], rule.Max) };
+    }
+
+    Dictionary<string, Achievement> Counters(Player player) => game.World.Accounts[player.AccountId!].Achievements;
 
     /// <summary>What can be seen at any moment: called whenever the player looks at his record.</summary>
     public void Look(Player player)

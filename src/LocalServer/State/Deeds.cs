@@ -14,7 +14,7 @@ sealed class Deeds
     /// <summary>Counters of the weekly event.</summary>
     public EventCounters Event { get; set; } = new();
 
-    /// <summary>The most that was ever reached, by the tags of the achievements. None: the player is older than these notes.</summary>
+    /// <summary>The most that was ever reached, by the tags of the achievements. None for the computer's players.</summary>
     public Dictionary<string, long>? Feats { get; set; }
 
     public void Reach(string tag, long value)

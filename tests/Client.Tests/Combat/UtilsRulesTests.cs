@@ -121,11 +121,20 @@ public sealed class UtilsRulesTests : IDisposable
     [InlineData(true, false, "", 10, 40)]
     [InlineData(false, true, "", 40, 10)]
     [InlineData(false, false, "WIN_DEF", 40, 10)]
-    public void Battles_count_for_achievements(bool isAttack, bool attackerWon, string won, long killed, long lost)
+    [InlineData(false, false, "", 0, 0, ReportType.RESURECT)]
+    public void Battles_count_for_achievements(
+        bool isAttack,
+        bool attackerWon,
+        string won,
+        long killed,
+        long lost,
+        ReportType type = ReportType.REPORT
+    )
     {
         Utils.SetBattleReportAchievement(
             new()
             {
+                reportType = type,
                 isAttack = isAttack,
                 hasWon = attackerWon,
                 isNeutral = true,

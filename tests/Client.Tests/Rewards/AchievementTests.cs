@@ -34,6 +34,18 @@ public sealed class AchievementTests : IDisposable
         Assert.Equal(conquests[0].targetValue + 1, conquests[1].value);
     }
 
+    /// <summary>The record is read anew while the player goes on.</summary>
+    [Fact]
+    public void The_server_is_right_about_what_it_counts_itself_and_its_news_are_told()
+    {
+        var toasts = store.test.Hear(Events.AchievementNotification);
+        feats.AddAchievement("SCT", 2);
+        for (int i = 0; i < 2; i++)
+            feats.UpdateAchievements([new() { k = "SCT_5", v = 1 }, new() { k = "WIN_DEF_2", v = 2 }], isNews: true);
+        Assert.Equal((1, 2), (feats.All.First(a => a.tag == "SCT").value, feats.GetCurrentAchievementValueFromTag("WIN_DEF")));
+        Assert.Single(toasts);
+    }
+
     /// <summary>What the account did not take is sent again, and a refused claim can be repeated.</summary>
     [Fact]
     public async Task Nothing_is_lost_when_the_server_is_away()

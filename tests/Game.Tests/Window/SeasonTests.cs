@@ -21,7 +21,6 @@ public sealed class SeasonTests : IDisposable
         "regionList", // as they came, and drawn as far as they were looked at
         "Addressable", // what had to be fetched lies there now
         "cacheController.refusal", // the files of the old land are dropped once
-        "HasForgottenBattles", // with them
         "isOnNewLand", // a land is new once
         ".pastRequest",
         ".Asked", // more often by whoever has to fetch the new land

@@ -24,4 +24,29 @@ public class FeatTests
             Assert.Equal(200, (await server.Ask("POST", "/player/achievement/claimAchievement", $"""["{feat}"]""", token)).Code);
         Assert.Equal(sapphires, me.Stock.Sapphires);
     }
+
+    /// <summary>What the player reads of his feats is what the server has counted, where it has.</summary>
+    [Theory]
+    [InlineData("WIN_DEF_10", 3, false, 1)]
+    [InlineData("WIN_DEF_10", 0, false, 1)]
+    [InlineData("WIN_DEF_2", 2, true, 2)]
+    [InlineData("TUT_LEAD", 1, false, 1)]
+    [InlineData("WIN_DEF_10", 3, false, 4, true)]
+    [InlineData("CIT_50", 50, false, 50, true)]
+    public async Task Counters_are_set_right_when_they_are_read(string feat, int told, bool claimed, int right, bool isOlderThanTheBook = false)
+    {
+        await using var server = await TestServer.Start();
+        var (me, token) = server.Join("Aelis");
+        server.Game.Run(() =>
+        {
+            server.Game.World.Accounts[me.AccountId!].Achievements[feat] = new(told, claimed);
+            if (isOlderThanTheBook)
+                me.Deeds.Feats = null;
+        });
+        await server.Restart();
+        server.Game.Run(() => server.Game.World.Players[me.Id].Deeds.Count("WIN_DEF", 1));
+        var (_, record) = await server.Ask("GET", "/player/", token: token);
+        var counter = record!["aT"]!.AsArray().Single(counter => (string?)counter!["k"] == feat)!;
+        Assert.Equal((right, claimed), ((int)counter["v"]!, (bool)counter["rW"]!));
+    }
 }

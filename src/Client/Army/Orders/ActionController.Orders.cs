@@ -13,7 +13,7 @@ public sealed partial class ActionController
             if (body.iA)
                 gameData.player.freeSpeedUp--;
             hub.vhTracking.SendDDNATracking(movement.fromArmy > 1 ? "sendAttack" : "sendScout");
-            SetAchievement(body.fA, Utils.isMe(gameData.GetCity(movement.toLoc)?.player_id));
+            SetAchievement(movement.fromArmy, Utils.isMe(gameData.GetCity(movement.toLoc)?.player_id));
         }
     }
 

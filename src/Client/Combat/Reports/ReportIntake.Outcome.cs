@@ -26,6 +26,7 @@ partial class ReportIntake
         Utils.CalculateLocal(report);
         UpdateCityFromBattleReport(report);
         Remember(report);
+        Utils.SetBattleReportAchievement(report);
         if (!isSeen && report.fromArmyBefore > 1 && !report.isError)
             Tell(report.hasWon, report.isAttack, report.toLoc);
         Count(report);
@@ -35,13 +36,10 @@ partial class ReportIntake
     public static bool ShowOutcome(PvpBattleReportData report, DateTime when) =>
         data.GetCity(report.toLoc) is { } city && BattleOutcome.Of(report, city) is { } end && hub.battleStage.Show(end, when);
 
-    /// <param name="isNew">The account has not counted it for the feats yet.</param>
-    static void Remember(PvpBattleReportData report, bool isNew = true)
+    static void Remember(PvpBattleReportData report)
     {
         if (!report.isError) // or the army that came home would count as that of the city
             data.SetLastKnowArmiesByCityPosition(report.toLoc, report.armyAfterBattle, report.endDate);
-        if (isNew)
-            Utils.SetBattleReportAchievement(report);
     }
 
     /// <summary>In a toast.</summary>

@@ -31,13 +31,13 @@ public sealed partial class ReportIntake : Component
             ProcessReports(reports, reSendIfNull);
     }
 
-    /// <summary>Those of a session's first answer are only kept: its cities and its purse hold their outcome already.</summary>
+    /// <summary>Those of a session are only kept: its cities, purse and feats hold their outcome already.</summary>
     public void SyncBattleReport(BattleReportData[] reports)
     {
         Log.Info(reports.Length == 0 ? "SyncBattleReport : Aucun Rapports" : $"SyncBattleReport: {reports.Length} reports loaded");
         var fresh = reports.Where(report => Keep(report) && report.reportType != ReportType.INTERNAL).ToList();
         foreach (var battle in fresh.OfType<PvpBattleReportData>())
-            Remember(battle, isNew: hub.gameInfo.GameIsLoaded || !data.HasForgottenBattles);
+            Remember(battle);
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
         Announce(fresh.Count);
         hub.xpController.CheckXP();

@@ -19,7 +19,7 @@ public sealed partial class MyPlayer
         FillPurchases(data);
         FillClanAndEvents(data);
         if (aT != null)
-            GameManager.instance?.achievementManager.UpdateAchievements(aT);
+            GameManager.instance?.achievementManager.UpdateAchievements(aT, isNews: true);
         TakeStock(data);
         if (data.dateWeaponMaster != default)
             UIEventManager.TriggerEvent(Events.UpdateInventoryBtn);

@@ -4,9 +4,6 @@ public sealed partial class GameData
 {
     LocalCache cache => field ??= new(hub.files);
 
-    /// <summary>This device does not know which battles the player had in earlier runs.</summary>
-    public bool HasForgottenBattles { get; private set; }
-
     /// <summary>Starts from the own player and, if it may, from the local files.</summary>
     public void SetupGameData(MyPlayerData myPlayer, CacheController validity)
     {
@@ -48,7 +45,6 @@ public sealed partial class GameData
     void LoadCache(bool allowed)
     {
         Log.Info($"GameData/loadLocalData={allowed}");
-        HasForgottenBattles = !allowed;
         if (!allowed)
             CleanGameCache();
         (pvpBattleReport, pveBattleReport) = (cache.LoadPvpBattleReports(), cache.LoadPveBattleReports());

@@ -27,7 +27,10 @@ public sealed class Achievement(AchievementRule rule, AchievementDefinition look
 
     string Text(string key) => Utils.texts.Format(key, NumberFormat.FormatShort(targetValue));
 
-    /// <summary>Counters never fall. True when this changed it.</summary>
+    /// <summary>As the server has it, which may be less.</summary>
+    public void Set(long to) => value = Math.Min(to, targetValue);
+
+    /// <summary>Counters never fall by what is reported. True when this changed it.</summary>
     public bool Raise(long to)
     {
         if (done || to <= value)

@@ -81,15 +81,23 @@ public sealed partial class AchievementManager : Component
 
     void ShowBadge() => hub.notifUI.SetNotification(Badges.Achievement, GetUnRewardedAchievement().Count);
 
-    /// <summary>What the account knows. Progress that is not saved yet stays.</summary>
-    public void UpdateAchievements(AT[] list)
+    /// <summary>What the account knows. Progress that is not saved yet stays, unless the server counts it, too.</summary>
+    /// <param name="isNews">What was not done before is announced.</param>
+    public void UpdateAchievements(AT[] list, bool isNews = false)
     {
         foreach (var known in list)
-            if (achievements.Find(achievement => achievement.id == known.k) is { } achievement)
-            {
+        {
+            if (achievements.Find(achievement => achievement.id == known.k) is not { } achievement)
+                continue;
+            bool wasDone = achievement.done;
+            if (Achievements.CountedByServers.Contains(achievement.tag))
+                achievement.Set(known.v);
+            else
                 achievement.Raise(known.v);
-                achievement.rewarded |= known.rW && achievement.done;
-            }
+            achievement.rewarded |= known.rW && achievement.done;
+            if (isNews && achievement is { done: true, rewarded: false } && !wasDone)
+                Announce(achievement);
+        }
     }
 
     public List<Achievement> GetUnRewardedAchievement() => ByPriority(a => a.done && !a.rewarded);

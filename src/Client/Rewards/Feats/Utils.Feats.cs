@@ -5,7 +5,7 @@ public static partial class Utils
 {
     public static void SetBattleReportAchievement(PvpBattleReportData br)
     {
-        if (br.isError || br.fromArmyBefore <= 1) // nobody fought
+        if (br.reportType != ReportType.REPORT || br.fromArmyBefore <= 1) // nobody fought
             return;
         var achievements = hub.achievementManager;
         if (br.isAttack && br.hasWon)
