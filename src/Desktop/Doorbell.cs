@@ -15,6 +15,9 @@ sealed partial class Doorbell : IDisposable
     static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
     readonly NamedPipeServerStream? door;
 
+    /// <summary>The game is ending. Whoever rings now waits until it has, and then opens one of his own.</summary>
+    public bool IsClosing { get; set; }
+
     public Doorbell(string folder)
     {
         try
@@ -56,6 +59,8 @@ sealed partial class Doorbell : IDisposable
         while (door != null)
         {
             await door.WaitForConnectionAsync();
+            if (IsClosing)
+                return;
             try
             {
                 int length = await door.ReadAsync(letter);

@@ -82,6 +82,10 @@ static class Program
             });
             int code = options.Script == null ? session.Play() : session.Follow(options.Script, options.Newcomer);
             place?.Keep();
+            // For the player this is the end. The session still has to tell the server of his last deeds.
+            door.IsClosing = true;
+            stage.Hide();
+            speaker?.Hush();
             return code;
         }
         finally

@@ -7,6 +7,8 @@ namespace Vardholm.Desktop;
 /// <summary>One run of the game on a stage: the player's files, the scene and its loop.</summary>
 sealed class Session : IDisposable
 {
+    /// <summary>Seconds after the end in which the last words may still reach the server.</summary>
+    const double Patience = 2;
     readonly Journal journal;
     readonly Preferences preferences;
     readonly IStage stage;
@@ -88,7 +90,7 @@ sealed class Session : IDisposable
         foreach (var signal in signals)
             signal.Dispose();
         var left = GameManager.instance!.Leave();
-        for (var patience = Stopwatch.StartNew(); !left.IsCompleted && patience.Elapsed.TotalSeconds < 1; Thread.Sleep(5))
+        for (var watch = Stopwatch.StartNew(); !left.IsCompleted && watch.Elapsed.TotalSeconds < Patience; Thread.Sleep(5))
             scene.Step(.005, clock.Now);
         scene.Quit();
         preferences.Save();

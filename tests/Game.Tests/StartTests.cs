@@ -62,6 +62,23 @@ public sealed class StartTests : IDisposable
         Assert.Equal(1, Feat("TUT_LEAD"));
     }
 
+    [Fact]
+    public void What_was_done_just_before_the_end_has_reached_the_server_when_the_program_goes()
+    {
+        game.Load();
+        var home = game.Hub.gameData.GetCity(game.Hub.gameData.player.mainCityLoc)!;
+        Task? left = null;
+        game.Do(() =>
+        {
+            game.Hub.achievementManager.SetAchievement("TUT_LEAD", 1);
+            game.Hub.cityGrowth.Raise(home);
+            left = game.Hub.Leave();
+        });
+        game.Until(() => left!.IsCompleted);
+        var world = game.Server.Game.World;
+        Assert.Equal((1, 2), (world.Accounts.Values.Single().Achievements["TUT_LEAD"].Value, world.Cities[home._id].Level));
+    }
+
     /// <summary>Clients once took healings for repelled attacks, and lost what they had not saved.</summary>
     [Fact]
     public void Feats_that_the_server_knows_better_are_right_after_a_start()

@@ -60,15 +60,21 @@ public sealed partial class GameManager
         achievementManager.SaveLocalAchievementOnPlayfab();
     }
 
-    /// <summary>Some screens save as they close. So they close before the program does, and their orders reach the server.</summary>
+    /// <summary>Before the program ends: what the player has done reaches the server. Some screens save as they close, so they close first.</summary>
     public async Task Leave()
     {
-        if (!gameInfo.GameIsLoaded || gameRestarting || fsmController.IsInState("NeutralState"))
+        if (!gameInfo.GameIsLoaded || gameRestarting)
             return;
-        Ways.Close();
-        await Until(() => !uiManager.Node.Below().OfType<Window>().Any()); // they fade first
+        cityGrowth.Send(); // it may still be waiting for more taps
+        achievementManager.SaveLocalAchievementOnPlayfab(); // at once: on a slow line there is time for little more
+        if (!fsmController.IsInState("NeutralState"))
+        {
+            Ways.Close();
+            await Until(() => !uiManager.Node.Below().OfType<Window>().Any()); // they fade first
+            achievementManager.SaveLocalAchievementOnPlayfab(); // what closing has added
+        }
         do await NextFrame();
-        while (httpService.IsWaiting);
+        while (httpService.IsWaiting || playfabService.IsWaiting);
     }
 
     protected override void OnQuit()

@@ -117,6 +117,8 @@ sealed class Speaker : IAudio, IDisposable
         return loaded[clip] = LoadSound(file);
     }
 
+    public void Hush() => SetMasterVolume(0);
+
     public void Dispose()
     {
         closed = true;

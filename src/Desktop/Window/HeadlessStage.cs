@@ -17,6 +17,8 @@ sealed class HeadlessStage(int width, int height) : IStage
 
     public void ComeToFront() { }
 
+    public void Hide() { }
+
     public void Draw(Scene scene)
     {
         renderer.Bitmap.Erase(SKColors.Transparent);

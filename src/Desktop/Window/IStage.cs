@@ -24,6 +24,9 @@ interface IStage : IDisposable
     /// <summary>The player asked for the game again.</summary>
     void ComeToFront();
 
+    /// <summary>The game has ended for the player.</summary>
+    void Hide();
+
     void Draw(Scene scene);
 
     /// <summary>A picture of what <see cref="Draw"/> shows.</summary>

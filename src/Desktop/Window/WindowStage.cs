@@ -89,6 +89,8 @@ sealed class WindowStage : IStage
         SetWindowFocused();
     }
 
+    public void Hide() => SetWindowState(ConfigFlags.HiddenWindow);
+
     public void Draw(Scene scene)
     {
         focused = IsWindowFocused();

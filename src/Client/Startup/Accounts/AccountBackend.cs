@@ -12,22 +12,29 @@ public sealed class AccountBackend
     /// <summary>Seconds. Less than loading waits: whoever cannot be reached at all is called by name.</summary>
     const double reach = 10;
 
+    int pending;
+
+    public bool IsWaiting => pending > 0;
+
     /// <param name="ticket">Another account's; the own one when left out.</param>
     public async Task<AccountAnswer> Call(string operation, JsonObject? arguments = null, string? ticket = null)
     {
         if (await hub.accounts is not { Length: > 0 } address)
             return AccountAnswer.Unreachable;
+        pending++;
         var answer = await hub.httpService.Transmit(
             new()
             {
                 Method = HttpVerb.Post,
                 Address = new($"{address}/Client/{operation}"),
                 Body = (arguments ?? []).ToJsonString(Json.Options),
+                IsOrder = true, // who claims a feat waits for it, and who leaves is soon gone
                 ConnectSeconds = reach,
                 TotalSeconds = patience,
                 Headers = { ["Content-Type"] = "application/json", ["X-Authorization"] = ticket ?? hub.gameInfo.SessionTicket ?? "" },
             }
         );
+        pending--;
         var result = answer.End == HttpEnd.Finished ? Read(answer.Text) : AccountAnswer.Unreachable;
         if (result.Failed)
             Log.Warning($"{operation}: {result.Error} {result.Message}");

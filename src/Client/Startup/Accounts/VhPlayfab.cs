@@ -24,6 +24,9 @@ public sealed partial class VhPlayfab
     /// <summary>Since the first login of the run.</summary>
     public bool IsConnected { get; set; }
 
+    /// <summary>Something is on its way to the backend or back.</summary>
+    public bool IsWaiting => backend.IsWaiting;
+
     /// <summary>All that the account keeps, stored as the session's <see cref="GameInfo.pFUserData"/>. None when it cannot be had.</summary>
     public async Task<PFUserData?> SyncAllUserData()
     {
