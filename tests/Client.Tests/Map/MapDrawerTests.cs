@@ -14,7 +14,8 @@ public sealed class MapDrawerTests : IDisposable
     MapDrawer Drawer => map.hub.mapDrawer;
     int Asked => map.server.Asked.Count(call => call.Contains(Cities));
 
-    static string City(Loc at) => $$$"""{"l":[{{{at.X}}},{{{at.Y}}}],"r":[0,0],"t":8,"c":{"_id":"{{{at.X}}}","p":"other","n":"Ashford","l":30}}""";
+    static string City(Loc at, string owner = "other") =>
+        $$$"""{"l":[{{{at.X}}},{{{at.Y}}}],"r":[0,0],"t":8,"c":{"_id":"{{{at.X}}}","p":"{{{owner}}}","n":"Ashford","l":30}}""";
 
     bool Touch(Loc at, out Loc found) => Drawer.CheckClick(Hex.World(at), out found);
 
@@ -47,6 +48,18 @@ public sealed class MapDrawerTests : IDisposable
         Assert.Equal("Toren", map.store.GetCity(town)?.GetPlayer?.username);
         Assert.Equal(30, map.store.GetCity(village)?.level);
         Assert.Single(map.server.Asked, call => call.Contains("/player/multi/"));
+    }
+
+    /// <summary>On a slow line they would take back what the player has done since.</summary>
+    [Fact]
+    public void News_of_the_players_own_cities_wait_for_nobody()
+    {
+        map.server.Answer(Cities, $"[{City(town, "me")},{City(village)}]");
+        map.server.Silent.Add("/player/multi/");
+        map.store.GetCity(town)!.lastRefresh = default;
+        map.Look(town, 0);
+        map.test.Wait(1);
+        Assert.Equal((30, false), (map.store.GetCity(town)?.level, map.store.GetCity(village)?.level == 30));
     }
 
     [Fact]

@@ -123,16 +123,18 @@ public sealed partial class MapDrawer
         nextRefresh = Scene.Clock.Game + secondsBetweenRefreshes;
     }
 
-    /// <summary>Takes what the server says of cities, their owners first.</summary>
+    /// <summary>Takes what the server says of cities. Those of strangers wait for their owners; the player's own would grow old meanwhile.</summary>
     public void OnRefreshCities(VHResponseInfo response)
     {
-        var tiles = response.Read<Tile[]>() ?? [];
         var store = hub.gameData;
-        string[] unknown = [.. tiles.Select(tile => tile.c?.p).OfType<string>().Where(id => id != "" && !store.PlayerExist(id)).Distinct()];
-        store.UpdatePlayers(unknown, () => UpdateCitiesFromServer(tiles));
+        var tiles = (response.Read<Tile[]>() ?? []).ToLookup(tile => tile.c?.p is { Length: > 0 } owner && !store.PlayerExist(owner));
+        UpdateCitiesFromServer(tiles[false]);
+        string[] strangers = [.. tiles[true].Select(tile => tile.c!.p!).Distinct()];
+        if (strangers.Length > 0)
+            store.UpdatePlayers(strangers, () => UpdateCitiesFromServer(tiles[true]));
     }
 
-    void UpdateCitiesFromServer(Tile[] tiles)
+    void UpdateCitiesFromServer(IEnumerable<Tile> tiles)
     {
         if (hub.gameInfo.IsInOnboardingTutorial)
             return;
