@@ -72,6 +72,20 @@ public sealed class SplashTests : IDisposable
         void Press(string key) => Alert()!.Below().OfType<ActionButton>().Single(button => button.Key == key).Click();
     }
 
+    [Fact]
+    public void Whoever_thinks_about_his_name_is_not_told_of_a_slow_line()
+    {
+        test.server.Answer("/player/genName/", """{"n":"Aelis"}""");
+        test.server.Silent.Add("/player/");
+        (test.hub.NetworkSettings.baseUrl, test.hub.gameInfo.SessionTicket) = ("http://server", "ticket");
+        test.Do(splash.DisplayPlayerCreationPanel);
+        test.Do(splash.LaunchGame); // all content has come meanwhile
+        test.Wait(70);
+        Assert.Null(test.scene.Find("AlertPush"));
+        splash.createPlayerPanel.OnUserNameIsValidate("Aelis");
+        Assert.True(((Widget)splash.Node).Below().SelectMany(node => node.Components).OfType<LoadingAlert>().Single().IsRunning);
+    }
+
     /// <summary>The picture of loading takes longer to paint than they do.</summary>
     [Fact]
     public void The_buttons_of_the_map_are_not_seen_before_the_picture()

@@ -70,6 +70,7 @@ public sealed class CreatePlayerPanel : Component
         IsAsking = false;
         hub.preferences.Set(UserNameInputField.USER_NAME, name);
         UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "lock");
+        hub.mainScreen.InitAlertTimer();
         hub.startUpService.CreateNewPlayer(name);
         tweenClose.CreateTween();
         if (name != givenName)

@@ -77,7 +77,8 @@ public sealed partial class SplashScreen : Component
 
     public void LaunchGame()
     {
-        InitAlertTimer();
+        if (!IsAskingForName) // who thinks about his name has no slow line
+            InitAlertTimer();
         download.Withdraw();
         UIEventManager.TriggerEvent(Events.LocalizationLoaded);
     }

@@ -140,6 +140,19 @@ public sealed class InventoryPanelTests : IDisposable
     }
 
     [Fact]
+    public void Another_item_ends_the_search_for_a_gem()
+    {
+        bag.AddGemInInventory(new(Skills.Striker, 1, 1));
+        panel.ClickItemInInventory(sword);
+        panel.ClickEmptyGem();
+        Assert.True(IsSearching());
+        panel.ClickItemInInventory(axe);
+        Assert.False(IsSearching());
+
+        bool IsSearching() => Gallery.Labels(panel.Node).Any(label => label.Shows == Utils.Text("VH_INV_PICK_GEM"));
+    }
+
+    [Fact]
     public void A_double_click_puts_an_item_on_and_takes_it_off()
     {
         int[] Worn() => [.. panel.Wardrobe[panel.context]];

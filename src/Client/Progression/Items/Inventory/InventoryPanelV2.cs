@@ -80,10 +80,13 @@ public sealed partial class InventoryPanelV2 : Component
                 OnEquipItem();
             return;
         }
+        bool wereGemsMarked = waitForGem || selectedGem != null;
         Select(id);
         ShowDetails();
         equipment.Show(this);
         MarkChosen();
+        if (wereGemsMarked)
+            RefreshGemList();
     }
 
     /// <summary>What could take its place comes first.</summary>
