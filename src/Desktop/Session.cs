@@ -9,6 +9,7 @@ sealed class Session : IDisposable
 {
     /// <summary>Seconds after the end in which the last words may still reach the server.</summary>
     const double Patience = 2;
+
     readonly Journal journal;
     readonly Preferences preferences;
     readonly IStage stage;

@@ -15,6 +15,7 @@ public sealed class HttpCall
 
     /// <summary>The player waits for it.</summary>
     public bool IsOrder { get; init; }
+
     public double ConnectSeconds { get; init; } = 20;
     public double TotalSeconds { get; init; } = 60;
 
