@@ -1,15 +1,15 @@
 namespace Vardholm.LocalServer;
 
-/// <summary>The idle recruiter gathers in a pot what skill and temples add to the training of soldiers.</summary>
+/// <summary>The idle recruiter gathers in a pot a tenth of what the cities train, and what skill and temples add to it.</summary>
 sealed class Recruiter(Game game)
 {
-    const float LeastPercent = 10;
+    const float BasePercent = 10;
     const int FullAfterHours = 24;
 
     /// <summary>Fills the pot up to now.</summary>
     public void Settle(Player player)
     {
-        double perHour = game.Purse.ArmyPerHour(player) * Math.Max(LeastPercent, game.Bonuses.Full(player, Skills.Recruiter)) / 100;
+        double perHour = game.Purse.ArmyPerHour(player) * (BasePercent + game.Bonuses.Full(player, Skills.Recruiter)) / 100;
         double gathered = player.Stock.RecruiterPot + perHour * Math.Max(0, (game.Now - player.RecruiterDate).TotalHours);
         player.Stock.RecruiterPot = Math.Min(gathered, Math.Max(player.Stock.RecruiterPot, perHour * FullAfterHours));
         player.RecruiterDate = game.Now;

@@ -73,7 +73,7 @@ public class ProgressTests
         me.Items.Add(new() { Id = item, Worn = true });
         me.Stock.Gems.Add(new(20, 5, Skills.Recruiter));
         server.Pass(TimeSpan.FromHours(5));
-        double gathered = game.Run(() => 5 * game.Purse.ArmyPerHour(me) * Math.Max(10, game.Bonuses.Full(me, Skills.Recruiter)) / 100);
+        double gathered = game.Run(() => 5 * game.Purse.ArmyPerHour(me) * (10 + game.Bonuses.Full(me, Skills.Recruiter)) / 100);
 
         var gem = $$"""{"ge":{"l":20,"r":5,"b":2},"k":{{item}} }""";
         Assert.Equal(200, (await server.Ask("POST", "/player/inventory/equipGem", gem, token)).Code);
