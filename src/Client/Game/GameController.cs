@@ -10,6 +10,9 @@ public sealed class GameController : Component
     double _nextUpdate;
     bool _canUpdate;
 
+    /// <summary>What temples and templars added to the gold of the last tick, in percent.</summary>
+    float? templeGold;
+
     /// <summary>Gold of the last tick.</summary>
     public static double goldGain;
 
@@ -53,7 +56,7 @@ public sealed class GameController : Component
         data.player.creditedUntil = Utils.dateNow;
         goldGain = totalArmy = totalArmyProd = totalGoldProd = 0;
         cityDatasList = [];
-        float goldFactor = 1 + skills.GetSkill(Skills.Prosperous) / 100;
+        float goldFactor = 1 + Bonus(skills, Skills.Prosperous);
         foreach (var position in data.player.cities)
         {
             if (data.GetCity(position) is not { } city)
@@ -75,11 +78,20 @@ public sealed class GameController : Component
         totalGoldProd += totalGoldProd * Bonus(skills, Skills.Prosperous);
         totalArmy += data.dataMovements.from.Values.Sum(m => m.fromArmy);
         data.player.gold += goldGain;
+        FollowTemples(skills.GetSkillByTempleId(Skills.Prosperous, true));
 
         UIEventManager.TriggerEvent(Events.UpdateXpUI);
         UIEventManager.TriggerEvent(Events.Gold, $"{data.player.gold}");
         if (GameManager.instance is not { reportIntake.IsBattleOn: true }) // else the total would drop until the report is there
             UIEventManager.TriggerEvent(Events.TotalArmy, NumberFormat.Format(Math.Truncate(totalArmy)));
+    }
+
+    /// <summary>Of what clan-mates win, lose or buy the player hears a little late. The server knows since when the new rate holds.</summary>
+    void FollowTemples(float bonus)
+    {
+        if (templeGold is { } before && before != bonus)
+            hub.ledger.Settle();
+        templeGold = bonus;
     }
 
     static float Bonus(SkillsManager skills, int skill) => (skills.GetSkill(skill) + skills.GetSkillByTempleId(skill, true)) / 100;

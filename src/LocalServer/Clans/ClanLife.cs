@@ -37,8 +37,9 @@ sealed class ClanLife(Game game)
             DropRequest(player, other);
             DropInvitation(player, other);
         }
-        // Bonuses of the clan's temples begin here.
+        // From here on he and the clan share their temples and templars.
         game.Realm.Settle(player);
+        game.Realm.SettleAllies(game.World.Players[clan.Leader]);
         clan.Members.Add(player.Id);
         player.ClanId = clan.Id;
         Tell(clan, ChatEntry.Joined, player);
@@ -46,8 +47,8 @@ sealed class ClanLife(Game game)
 
     public void Leave(Player player, Clan clan, int how)
     {
-        // Bonuses of the clan's temples end here.
-        game.Realm.Settle(player);
+        // Each side keeps only its own temples and templars.
+        game.Realm.SettleAllies(player);
         clan.Members.Remove(player.Id);
         player.ClanId = null;
         player.ClansLeft.RemoveAll(left => left.ClanId == clan.Id);

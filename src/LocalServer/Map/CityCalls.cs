@@ -93,10 +93,9 @@ sealed class CityCalls(Game game) : ICalls
             owned = call.Me.Templars.GetValueOrDefault(skill);
         if (!game.Settings.Templars.TryGetValue(skill, out var rule))
             return Answer.Refused;
-        game.Realm.Settle(call.Me);
         if (!game.Purse.PaySkydust(call.Me, PlayerRules.TemplarPrice(rule.SkydustPrice, rule.PriceMultiplicator, owned + 1)))
             return Answer.Refused;
-        call.Me.Templars[skill] = owned + 1;
+        game.Granter.AddTemplars(call.Me, skill, 1);
         return new(201);
     }
 

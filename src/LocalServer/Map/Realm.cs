@@ -43,12 +43,23 @@ sealed class Realm(Game game)
         return (1.0 + powers.Values.Count(power => power > own)) / game.World.Players.Count;
     }
 
-    /// <summary>Books gold and recruits up to now. To be called before anything that changes them: cities, their levels, skills, items, templars, clan.</summary>
+    /// <summary>Books gold and recruits up to now. To be called before anything that changes them: cities, their levels, skills, items.</summary>
     public void Settle(Player player)
     {
         game.Purse.Settle(player);
         game.Recruiter.Settle(player);
     }
+
+    /// <summary>The same for the player and his whole clan. To be called before a change of what they share: temples, templars, members.</summary>
+    public void SettleAllies(Player player)
+    {
+        foreach (var ally in Allies(player))
+            Settle(ally);
+    }
+
+    /// <summary>Himself among them.</summary>
+    public Player[] Allies(Player player) =>
+        game.World.ClanOf(player) is { } clan ? [.. clan.Members.Select(id => game.World.Players[id])] : [player];
 
     public bool AreAllies(Player a, Player b) => a.Id == b.Id || a.ClanId != null && a.ClanId == b.ClanId;
 

@@ -30,7 +30,10 @@ sealed class Settlement(Game game)
 
     public void Give(City city, Player owner, double army)
     {
-        game.Realm.Settle(owner);
+        Action<Player> settle = TileTypes.IsTemple(city.Type) ? game.Realm.SettleAllies : game.Realm.Settle;
+        settle(owner);
+        if (city.Owner is { } loser)
+            settle(game.World.Players[loser]);
         city.Owner = owner.Id;
         city.OwnerSince = game.Now;
         city.ReservedFor = null;
@@ -59,7 +62,7 @@ sealed class Settlement(Game game)
     /// <summary>All cities of the player turn neutral and its armies vanish.</summary>
     public void Abandon(Player player)
     {
-        game.Realm.Settle(player);
+        game.Realm.SettleAllies(player);
         var main = game.World.HomeOf(player);
         foreach (var city in game.World.Cities.Values.Where(c => c.ReservedFor == main.Loc))
             city.ReservedFor = null;

@@ -34,11 +34,11 @@ sealed class Bonuses(Game game)
     /// <summary>Several temples of a kind help once. For a member of a clan those of the whole clan count.</summary>
     public float FromTemples(Player player, int skill)
     {
-        string[] holders = game.World.ClanOf(player) is { } clan ? [.. clan.Members] : [player.Id];
-        bool held = game.World.Cities.Values.Any(city => TileTypes.TempleSkill(city.Type) == skill && holders.Contains(city.Owner));
+        var holders = game.Realm.Allies(player);
+        bool held = game.World.Cities.Values.Any(city => TileTypes.TempleSkill(city.Type) == skill && holders.Any(holder => holder.Id == city.Owner));
         if (!held)
             return 0;
-        int templars = holders.Sum(holder => game.World.Players[holder].Templars.GetValueOrDefault(skill));
+        int templars = holders.Sum(holder => holder.Templars.GetValueOrDefault(skill));
         return game.Settings.Skills[skill].Value * game.Settings.TempleBonus
             + templars * (game.Settings.Templars.GetValueOrDefault(skill)?.Bonus ?? 0);
     }

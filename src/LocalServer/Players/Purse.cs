@@ -3,9 +3,8 @@ namespace Vardholm.LocalServer;
 /// <summary>Gold that grows by the hour, and payments. A price comes from the settings, never from a request.</summary>
 sealed class Purse(Game game)
 {
-    /// <summary>Without the bonus of temples, since clients count their gold without it.</summary>
     public double GoldPerHour(Player player) =>
-        Production(player, game.Settings.GoldPerHour, game.Settings.GoldMultiplicator) * (1 + game.Bonuses.Own(player, Skills.Prosperous) / 100);
+        Production(player, game.Settings.GoldPerHour, game.Settings.GoldMultiplicator) * (1 + game.Bonuses.Full(player, Skills.Prosperous) / 100);
 
     /// <summary>The soldiers that all cities together train; the recruiter's bonus is paid by the idle recruiter.</summary>
     public double ArmyPerHour(Player player) => Production(player, game.Settings.ArmyPerHour, game.Settings.ArmyMultiplicator);

@@ -94,11 +94,11 @@ sealed class Granter(Game game)
         AddTemplars(player, Skills.Prosperous, granted.ProsperousTemplars);
     }
 
-    void AddTemplars(Player player, int skill, int count)
+    public void AddTemplars(Player player, int skill, int count)
     {
         if (count <= 0)
             return;
-        game.Realm.Settle(player);
+        game.Realm.SettleAllies(player);
         player.Templars[skill] = player.Templars.GetValueOrDefault(skill) + count;
     }
 }

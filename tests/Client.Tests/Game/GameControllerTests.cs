@@ -53,4 +53,19 @@ public sealed class GameControllerTests : IDisposable
         test.scene.Step(60);
         Assert.Equal(10 * 98, data.player.gold, 3);
     }
+
+    [Fact]
+    public void The_gold_temple_and_its_templars_pay_what_the_hourly_total_shows()
+    {
+        GameSettings.skills = new()
+        {
+            [Skills.Prosperous] = new() { value = 3, max = 9999 },
+        };
+        data.player.templar[Skills.Prosperous] = 8;
+        test.hub.skillsManager.InitSkillsFromTemples();
+        UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.LoadComplete));
+        test.scene.Step(10);
+        Assert.Equal(36000 * 1.34, GameController.totalGoldProd, 1);
+        Assert.Equal(134, data.player.gold, 3);
+    }
 }

@@ -66,7 +66,6 @@ public sealed partial class PlayerPanelManager : Component
         xpSlider.Text = $"{NumberFormat.Format(Math.Floor(me.xp))} / {NumberFormat.Format(Math.Floor(me.nextLevelUpXP))} XP";
         totalCitiesTMP.Text = $"{me.cities.Count}";
         totalGoldTMP.Text = NumberFormat.Format(me.gold);
-        playerGoldProdText.Text = PerHour(GameController.totalGoldProd);
         valourTMP.Text = NumberFormat.Format(me.valorPoint);
         RefreshTotalArmy("");
         RefreshAvatar("");
@@ -81,6 +80,7 @@ public sealed partial class PlayerPanelManager : Component
     {
         totalArmyTMP.Text = NumberFormat.Format(GameController.totalArmy);
         playerArmyProdText.Text = PerHour(GameController.totalArmyProd);
+        playerGoldProdText.Text = PerHour(GameController.totalGoldProd);
     }
 
     void RefreshAvatar(string _) => (portrait.Who, banner.Standard) = (me.GetAvatar(), me.GetStandard());
