@@ -13,15 +13,6 @@ public static class BattleRules
     public static double WinnerLoss(double army, double power, double loserPower) =>
         army * (0.3f * loserPower + 0.7 * (loserPower * (loserPower / power) + MathF.Sqrt((float)loserPower))) / power;
 
-    /// <summary>Gold of a beaten camp.</summary>
-    /// <param name="rate">What the player's rank gives, as a fraction.</param>
-    public static double CampGold(double marauders, double rate) => Math.Round(marauders * rate * 10);
-
-    /// <summary>Prisoners of a beaten camp, who join the army.</summary>
-    public static long CampPrisoners(double marauders) => (long)marauders * CampPrisonersPercent / 100;
-
-    public const int CampPrisonersPercent = 10;
-
     /// <summary>Factor on the experience against an opponent of another strength.</summary>
     public static float ExperienceFactor(double ownPower, double otherPower) =>
         (otherPower * 100 / ownPower) switch

@@ -7,10 +7,10 @@ static class SampleBattles
     {
         ["ConfirmAttackPanel"] = _ => new SampleGame("", Attack),
         ["ConfirmAttackPanelCommander"] = _ => new SampleGame("", CommandedAttack),
-        ["ConfirmAttackMarauderPanel"] = _ => new SampleGame("", Raid),
+        ["ConfirmAttackMarauderPanel"] = _ => AtCamp(Raid),
         ["PveMaraudersInfoPanel"] = _ => new SampleGame("", hub => hub.Scene.First<PveMaraudersInfoPanel>(true)!.Setup(Camp)),
-        ["PveMaraudersPanel"] = _ => new SampleGame("", LookAtCamp),
-        ["PveSuppliesRefill"] = _ => new SampleGame("", Refill),
+        ["PveMaraudersPanel"] = _ => AtCamp(LookAtCamp),
+        ["PveSuppliesRefill"] = _ => AtCamp(Refill),
         ["ConfirmAttackPanelMove"] = _ => new SampleGame("", Move),
         ["ConfirmAttackPanelRefused"] = _ => new SampleGame("", Refused),
         ["BatailleRapportPanel"] = _ => new SampleGame("", Reports),
@@ -21,6 +21,8 @@ static class SampleBattles
         ["SourceList"] = _ => new SampleGame("", ChooseSource),
         ["SelectTargetPanel"] = _ => new SampleGame(Triggers.QuickAttack),
     };
+
+    static SampleGame AtCamp(Action<GameManager> look) => new("", look) { Said = { ["/player/getPveReward"] = ("0.5", "0.25") } };
 
     public static void Attack(GameManager hub)
     {
@@ -150,8 +152,8 @@ static class SampleBattles
                 fromArmyAfter = 2_410,
                 toArmyBefore = 640,
                 armyAfterBattle = 2_474,
-                goldPve = new() { re = 1_600, sa = 64 },
-                detailFrom = [new(Skills.Striker, 12), new(Skills.Fearless, 20), new(Skills.Savior, 10), new(Skills.Reclaimer, 25)],
+                goldPve = new() { re = 3_200, sa = 64 },
+                detailFrom = [new(Skills.Striker, 12), new(Skills.Fearless, 20), new(Skills.Savior, 25), new(Skills.Reclaimer, 10)],
             }
         );
     }

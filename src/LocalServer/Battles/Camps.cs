@@ -13,8 +13,8 @@ sealed class Camps(Game game)
         double enemies = game.Settings.Marauders.Army.At(movement.Camp),
             rate = RewardRate(player);
         var fight = Fight.Of(leg.Army, BattleRules.AttackPower(leg.Army, game.Reports.Percent(player, Skills.Striker)), (long)enemies, enemies);
-        double gold = fight.AttackerWins ? BattleRules.CampGold(enemies, rate) : 0;
-        long freed = fight.AttackerWins ? BattleRules.CampPrisoners(enemies) : 0;
+        double gold = fight.AttackerWins ? CampRules.Gold(enemies, rate) : 0;
+        long freed = fight.AttackerWins ? CampRules.Prisoners(enemies, rate) : 0;
         int[] items =
             fight.AttackerWins && game.Random.NextDouble() < ItemChance
                 ? [Items.Id(game.Random.Next(Items.Types), 0, game.Random.Next(Items.Families))]
@@ -35,8 +35,8 @@ sealed class Camps(Game game)
             SkillLists = new(
                 [
                     .. game.Reports.SkillsOf(player, Skills.Striker, Skills.Fearless),
-                    [Skills.Savior, BattleRules.CampPrisonersPercent],
-                    [Skills.Reclaimer, (int)(rate * 100)],
+                    [Skills.Savior, CampRules.Percent(CampRules.Savior, rate)],
+                    [Skills.Reclaimer, CampRules.Percent(CampRules.Reclaimer, rate)],
                 ],
                 []
             ),
@@ -53,10 +53,10 @@ sealed class Camps(Game game)
             game.Marches.ReturnHome(player, leg with { Army = left });
     }
 
-    /// <summary>Share of a camp's gold by the player's place among all: the best earn most.</summary>
+    /// <summary>Factor on what a camp gives up, by the player's place on the board: the best earn most.</summary>
     public float RewardRate(Player player)
     {
-        double percentile = 100 * game.Realm.Standing(player);
+        int percentile = CampRules.Percentile(Ranking.Place(player, game.Ranking.ByPower()) - 1, game.World.Players.Count);
         var rates = game.Settings.Marauders.RewardRatePerRank;
         return (rates.FirstOrDefault(r => percentile <= r.Percentile) ?? rates[^1]).Rate;
     }

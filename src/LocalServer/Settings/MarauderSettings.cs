@@ -12,5 +12,5 @@ sealed record MarauderSettings(
 /// <summary>Camps up to this distance from the main city have up to this level.</summary>
 sealed record CampRange(int MaxDistance, int MaxLevel);
 
-/// <summary>Share of a camp's gold for players within the best `Percentile` percent.</summary>
+/// <summary>Factor on a camp's gold and prisoners for players within the best `Percentile` percent.</summary>
 sealed record RewardRate(int Percentile, float Rate);

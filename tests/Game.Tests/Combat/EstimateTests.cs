@@ -82,16 +82,14 @@ public sealed class EstimateTests : IDisposable
         Choose(camp.position, "ConfirmMarauderAttack");
         var gold = Gallery.Labels(game.Scene.Find("ConfirmAttackMarauderPanel")!);
         double rate = 0;
-        game.Until(() =>
-            new[] { .25, .5, .75, 1 }.Any(r => gold.Any(l => l.Text == NumberFormat.Format(BattleRules.CampGold(camp.power, rate = r))))
-        );
+        game.Until(() => new[] { .25, .5, .75, 1 }.Any(r => gold.Any(l => l.Text == NumberFormat.Format(CampRules.Gold(camp.power, rate = r)))));
         Click("ConfirmRaid");
         Enter("NeutralState");
         Assert.Equal(supplies - Utils.GetSuppliesConsoForPve(camp.level), Store.player.pveSupplies);
         game.Pass(() => Store.pveBattleReport.Count == 1);
         var report = Store.pveBattleReport[0];
-        Assert.Equal((true, BattleRules.CampGold(camp.power, rate)), (report.hasWon, report.goldPve.re));
-        Assert.Equal(BattleRules.CampPrisoners(camp.power), report.goldPve.sa);
+        Assert.Equal((true, CampRules.Gold(camp.power, rate)), (report.hasWon, report.goldPve.re));
+        Assert.Equal(CampRules.Prisoners(camp.power, rate), report.goldPve.sa);
         Assert.False(camp.isAlive);
     }
 }

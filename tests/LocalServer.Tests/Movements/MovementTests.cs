@@ -144,6 +144,7 @@ public class MovementTests
         field.Server.Pass((DateTime)movement["tD"]! - (DateTime)movement["fD"]!);
         var report = Assert.Single(await Reports(field))!;
         Assert.Equal((1, 25, 1), ((int)report["mrd"]!, (int)report["fG"]!["re"]!, (int)report["fG"]!["sa"]!));
+        Assert.EndsWith("[13,13],[14,5]]", report["d"]!["from"]!.ToJsonString()); // a quarter of 50 and of 20 percent
         await field.Server.Restart();
         field.Server.Pass(Long);
         Assert.Equal([], field.Server.Log);

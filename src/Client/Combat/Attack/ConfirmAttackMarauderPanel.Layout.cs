@@ -126,11 +126,9 @@ partial class ConfirmAttackMarauderPanel
         travelTime.Show(Utils.FormatDate2Infos(Utils.CalculateTravelTimeSpan(raid.Path.Length, unitSelected, false)));
         attack.Show(NumberFormat.Format(Attack), wins ? Theme.Gain : Theme.Loss);
         marauders.Show(NumberFormat.Format(raid.Target.power));
-        gold.Show(rewardRate > 0 ? NumberFormat.Format(BattleRules.CampGold(raid.Target.power, rewardRate)) : "–");
+        gold.Show(loot.Gold(raid.Target));
         remark.Style = wins ? Theme.Body : Theme.Strong.In(Theme.Loss);
-        remark.Text = wins
-            ? Utils.texts.Format("VH_CAMP_LOOT", NumberFormat.Format(BattleRules.CampPrisoners(raid.Target.power)))
-            : Utils.Text("VH_CAMP_WEAK");
+        remark.Text = wins ? loot.Prisoners(raid.Target) : Utils.Text("VH_CAMP_WEAK");
         playerSupplies.Setup(Supplies);
         attackBTN.Blocked = WhyNot() != null;
     }

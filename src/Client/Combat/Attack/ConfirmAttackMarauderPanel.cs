@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vardholm.Client;
 
 /// <summary>The last look before an army marches to a marauder camp.</summary>
@@ -7,9 +5,7 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
 {
     Raid raid = null!;
     long unitSelected = 1;
-
-    /// <summary>What the player's rank gives of a camp's gold, as a fraction; 0 until the server has told.</summary>
-    float rewardRate;
+    readonly CampLoot loot = new();
 
     int Supplies => Utils.GetSuppliesConsoForPve(raid.Target.level);
 
@@ -25,7 +21,7 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
         UIEventManager.StartListening(Events.RefreshInfoPlayer, _ => ShowNumbers(), WhileShown);
         ShowCamp();
         window.Opens();
-        hub.httpService.SendRequest(VHApi.GetRewardRateInfo(), OnGetRewardRateInfo, VHService.Base);
+        loot.Ask(this, ShowNumbers);
         UIEventManager.TriggerEvent(Events.TutorialSetTrigger, "ConfirmAttackPanelOpen");
     }
 
@@ -34,15 +30,6 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
         refill.Close();
         sources.Close();
         UIEventManager.TriggerEvent(Events.ExitClick);
-    }
-
-    void OnGetRewardRateInfo(VHResponseInfo answer)
-    {
-        if (answer.vhCode.code != 200 || !float.TryParse(answer.dataAsText, CultureInfo.InvariantCulture, out float rate))
-            return;
-        rewardRate = rate;
-        if (Alive && Node.Shown)
-            ShowNumbers();
     }
 
     void ChangeSource(CityData from, Loc[] path)
@@ -88,5 +75,5 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
     }
 
     void OnClickConfirmAttackButton(string _) =>
-        hub.actionController.CreateMovement(raid.Order(unitSelected), unitSelected, () => attackBTN.Interactable = true, (int)(rewardRate * 100));
+        hub.actionController.CreateMovement(raid.Order(unitSelected), unitSelected, () => attackBTN.Interactable = true, (int)(loot.Rate * 100));
 }

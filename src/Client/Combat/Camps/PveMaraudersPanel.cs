@@ -21,6 +21,7 @@ public sealed class PveMaraudersPanel : Component
         Grow = 1,
     };
     readonly AutoRewardGenerator rewards = new() { TileSize = 96 };
+    readonly CampLoot prospect = new();
     readonly PveSuppliesRefill refill = new();
     readonly PveSuppliesDisplay playerSupplies;
     readonly GoldButton attackBtn = new()
@@ -81,9 +82,12 @@ public sealed class PveMaraudersPanel : Component
         PveItemCustoScriptable.Of(camp.level).Show(face);
         power.Show(NumberFormat.Format(camp.power));
         rewards.Setup(new() { army = 1, gold = 1 });
-        loot.Text = Utils.texts.Format("VH_CAMP_LOOT", NumberFormat.Format(BattleRules.CampPrisoners(camp.power)));
+        ShowLoot();
         AttackButtonSetup();
         view.Opens();
+        prospect.Ask(this, ShowLoot);
+
+        void ShowLoot() => loot.Text = prospect.Prisoners(camp);
     }
 
     public void Close()

@@ -36,12 +36,12 @@ sealed class LeaderBoardPveMaker(LeaderBoardOpenPanel screen) : LeaderBoardMaker
         sliderBonus.Value = bonus.Slider / 100;
         ShowRates([.. brackets.Select(bracket => bracket.rate * 100).Reverse()], bonus.Rate);
         better.Text = Scene.Texts.Format("VH_LB_BETTER", (int)(Board.myRatio * 100));
-        saviorTMP.Text = Share(MarauderBonus.Savior);
-        saviorBonusTMP.Text = NumberFormat.Percent($"+{bonus.Rate * MarauderBonus.Savior}");
-        reclaimerTMP.Text = Share(MarauderBonus.Reclaimer);
-        reclaimerBonusTMP.Text = NumberFormat.Percent($"+{bonus.Rate * MarauderBonus.Reclaimer}");
+        saviorTMP.Text = Share(CampRules.Savior);
+        saviorBonusTMP.Text = NumberFormat.Percent($"+{bonus.Rate * CampRules.Savior / 100}");
+        reclaimerTMP.Text = Share(CampRules.Reclaimer);
+        reclaimerBonusTMP.Text = NumberFormat.Percent($"+{bonus.Rate * CampRules.Reclaimer / 100}");
 
-        string Share(float part) => $"{NumberFormat.Percent($"{part * 100}")}  x{NumberFormat.Percent($"{bonus.Rate}")}";
+        string Share(int part) => $"{NumberFormat.Percent($"{part}")}  x{NumberFormat.Percent($"{bonus.Rate}")}";
     }
 
     /// <summary>Below the bar: what its parts are worth, the best at its end.</summary>

@@ -5,16 +5,12 @@ namespace Vardholm.Client;
 /// <param name="Slider">How far the place lies from the end of the brackets, from 0 to 100.</param>
 readonly record struct MarauderBonus(float Rate, float Slider)
 {
-    /// <summary>The shares of the rate that the two skills get.</summary>
-    public const float Savior = .5f,
-        Reclaimer = .2f;
-
     /// <param name="brackets">By ascending percentile. None are known: there is no bonus to tell.</param>
     public static MarauderBonus? Of(LeaderBoardData board, GameSettings.MarauderSettings.MaraudersBonusCalculation[] brackets)
     {
         if (brackets.Length == 0)
             return null;
-        int place = board.c == 0 ? 0 : (int)(Math.Max(0, board.rank) * 100L / board.c),
+        int place = CampRules.Percentile(board.rank, board.c),
             found = Array.FindIndex(brackets, bracket => bracket.percentile >= place),
             i = found < 0 ? brackets.Length - 1 : found,
             steps = brackets.Length - 1;
