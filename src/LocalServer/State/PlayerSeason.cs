@@ -14,6 +14,10 @@ sealed record PlayerSeason(
     [property: JsonPropertyName("l")] int Level,
     [property: JsonPropertyName("lB")] long Power,
     [property: JsonPropertyName("pr")] int Prestige,
-    [property: JsonPropertyName("loc")] string Location = "EU",
-    [property: JsonPropertyName("sId")] int LeagueId = 0
-);
+    [property: JsonPropertyName("loc")] string Location = "EU"
+)
+{
+    /// <summary>Each league exists once here, so its index is its id. Clients find the best league of a career by it.</summary>
+    [JsonPropertyName("sId")]
+    public int LeagueId => League;
+}

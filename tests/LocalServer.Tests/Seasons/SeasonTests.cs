@@ -56,6 +56,14 @@ public class SeasonTests
     }
 
     [Fact]
+    public void A_past_season_tells_its_league_also_from_a_save_that_left_the_id_empty()
+    {
+        var saved =
+            """{"id":23,"start":"2027-01-01T00:00:00.000Z","end":"2027-01-29T00:00:00.000Z","li":3,"r":31,"p":100,"b":0,"l":9,"lB":2,"pr":1,"sId":0}"""u8;
+        Assert.Contains("\"sId\":3", Json.Text(Json.Read<PlayerSeason>(saved)!));
+    }
+
+    [Fact]
     public async Task A_new_season_is_a_new_race_on_a_new_land()
     {
         var (field, absent) = await LastMinute();
