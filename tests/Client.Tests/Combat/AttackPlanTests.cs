@@ -59,6 +59,32 @@ public sealed class AttackPlanTests : IDisposable
     }
 
     [Fact]
+    public void The_defence_counts_the_guardian_that_the_last_report_names_of_the_lord_who_holds_the_city()
+    {
+        store.store.SetLastKnowArmiesByCityPosition(there, 1000, Utils.dateNow);
+        double plain = Plan(1, 1000).Defence;
+        Scout("foe", guardian: 10, hoursAgo: 3);
+        Scout("foe", guardian: 20, hoursAgo: 2);
+        Scout("other", guardian: 50, hoursAgo: 1);
+        Assert.Equal(plain + 200, Plan(1, 1000).Defence, 3);
+        Assert.True(Plan(plain + 100, 1000).IsBeaten);
+        target.player_id = null;
+        Assert.Equal(plain, Plan(1, 1000).Defence);
+
+        void Scout(string lord, int guardian, int hoursAgo) =>
+            store.store.AddReport(
+                new()
+                {
+                    _id = $"{hoursAgo}",
+                    isAttack = true,
+                    endDate = Utils.dateNow.AddHours(-hoursAgo),
+                    toPlayerData = new() { _id = lord },
+                    detailTo = [new(Skills.Guardian, guardian)],
+                }
+            );
+    }
+
+    [Fact]
     public void A_wall_that_has_just_fallen_brings_nothing()
     {
         var plan = Plan(10_000, 1000);

@@ -147,7 +147,7 @@ public sealed partial class CityInformationsPanel : Component
             defArmyTMP.Text = Utils.texts.Format("VH_CITY_ARMY", "?");
         else if (data.ArmySeen(city.cubePosition) is { } seen)
         {
-            army = seen.armyAmountInfo;
+            (army, bonus) = (seen.armyAmountInfo, data.GuardianSeen(city));
             var age = WireDate.TryRead(seen.dateInfo, out var date) ? Utils.FormatDate2Infos(Utils.dateNow - date) : "";
             defArmyTMP.Text = Utils.texts.Format("VH_CITY_SCOUTED", NumberFormat.Format(army), age);
         }

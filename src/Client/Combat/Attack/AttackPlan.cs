@@ -68,9 +68,9 @@ public sealed class AttackPlan
 
     static long? SeenIn(CityData city) => Store.ArmySeen(city.cubePosition)?.armyAmountInfo;
 
-    /// <summary>As far as the player knows: skills of the defender are secret.</summary>
+    /// <summary>As far as the player knows from his reports.</summary>
     public static double DefenceOf(CityData city) =>
-        BattleRules.DefencePower(SeenIn(city) ?? 0, 0, city.isTemple ? 0 : city.DefenseInPercent, WallOf(city));
+        BattleRules.DefencePower(SeenIn(city) ?? 0, Store.GuardianSeen(city), city.isTemple ? 0 : city.DefenseInPercent, WallOf(city));
 
     /// <summary>Of so many own soldiers when they attack.</summary>
     public static double PowerOf(long soldiers) =>

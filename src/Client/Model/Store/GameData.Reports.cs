@@ -46,6 +46,13 @@ public sealed partial class GameData
             ? seen
             : null;
 
+    /// <summary>The percent that a city's lord adds to all his garrisons, by the last own scout or attack on any of them; 0 without one.</summary>
+    public int GuardianSeen(CityData city) =>
+        pvpBattleReport
+            .Find(report => report is { isAttack: true, isError: false, toPlayerData: { } lord } && lord._id == city.player_id)
+            ?.GetDetailTo(Skills.Guardian)
+        ?? 0;
+
     /// <summary>Remembers the army seen in a city.</summary>
     public void SetLastKnowArmiesByCityPosition(Loc position, long army, DateTime endDate)
     {
