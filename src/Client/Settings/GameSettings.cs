@@ -202,6 +202,8 @@ public static partial class GameSettings
     public static RewardData monthlyBundleReward = RewardData.localMonthlyBundle;
     public static List<CustomPack> customPacks = [];
     public static double minuteBetweenAds = 120;
+    public static double minuteBetweenSuppliesAds; // a server that names no limit has none
+    public static int speedUpAdsPerDay = int.MaxValue;
     public static RewardData adsReward = new();
     public static RatingSetting ratingSetting = new();
     public static RewardsKeyValue[]? rewards;

@@ -162,6 +162,8 @@ public sealed partial class SettingController
         ["idleRecruiterClaimTime"] = v => IdleRecruiterClaimTime = Int(v),
         ["saphirPriceToMultiPostMovements"] = v => powerGroupPrice = powerScoutPrice = Int(v),
         ["gainTimeoutForWatchAdInMs"] = v => minuteBetweenAds = Double(v) / 60000,
+        ["suppliesTimeoutForWatchAdInMs"] = v => minuteBetweenSuppliesAds = Double(v) / 60000,
+        ["accelLimitForWatchAd"] = v => speedUpAdsPerDay = Int(v),
         ["gainForWatchAd"] = v => adsReward = Json.Read<RewardData>(v),
         ["ratingPrompt"] = v => ratingSetting = Json.Read<RatingSetting>(v),
         ["expeditions"] = v => expeditionSettings = Json.Read<ExpeditionSettings>(v),

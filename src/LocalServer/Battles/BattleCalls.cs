@@ -4,7 +4,6 @@ namespace Vardholm.LocalServer;
 sealed class BattleCalls(Game game) : ICalls
 {
     const int SuppliesPrice = 500;
-    static readonly TimeSpan BetweenFreeSupplies = TimeSpan.FromHours(2);
 
     public void Declare(Routes routes)
     {
@@ -49,11 +48,12 @@ sealed class BattleCalls(Game game) : ICalls
         return Answer.Done;
     }
 
-    /// <summary>Players with purchases pay; for the others an advert pays once in two hours.</summary>
+    /// <summary>Players with purchases pay; for the others an advert pays, with a pause until the next.</summary>
     Answer RefillSupplies(Call call)
     {
         var me = call.Me;
-        if (me.Purchases.Any ? !game.Purse.PaySapphires(me, SuppliesPrice) : me.Dailies.SuppliesDate + BetweenFreeSupplies > game.Now)
+        var nextAdvert = me.Dailies.SuppliesDate?.AddMilliseconds(game.Settings.SuppliesTimeoutForWatchAdInMs);
+        if (me.Purchases.Any ? !game.Purse.PaySapphires(me, SuppliesPrice) : nextAdvert > game.Now)
             return Answer.Refused;
         me.Dailies.SuppliesDate = game.Now;
         return Answer.Ok(game.Granter.Grant(me, new() { Supplies = Purse.DailySupplies(me) }));

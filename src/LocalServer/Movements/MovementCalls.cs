@@ -139,7 +139,7 @@ sealed class MovementCalls(Game game) : ICalls
         var hurried = new List<object>();
         foreach (var id in order.Mvt.Distinct())
         {
-            if (!game.World.Movements.TryGetValue(id, out var movement) || !MayHurry(me, movement) || !PayHurry(me, order.Free))
+            if (!game.World.Movements.TryGetValue(id, out var movement) || !MayHurry(me, movement, order.Free) || !PayHurry(me, order.Free))
                 continue;
             game.Marches.Hurry(movement);
             hurried.Add(new { id, t = movement.Arrival });
@@ -147,19 +147,23 @@ sealed class MovementCalls(Game game) : ICalls
         return new(hurried.Count == 0 ? Codes.NothingToSpeedUp : 200, hurried);
     }
 
-    bool MayHurry(Player me, Movement movement) =>
+    /// <param name="watched">An advert, during which the army has marched on: it is not too late for that.</param>
+    bool MayHurry(Player me, Movement movement, bool watched) =>
         movement.Player == me.Id
         && !movement.Hasty
         && movement.Legs[0].To is { } target
         && game.World.Cities[target].Owner == me.Id
-        && (movement.Arrival - game.Now).TotalSeconds
-            > (me.Purchases.Any ? game.Settings.AccelDelayFilter : game.Settings.AccelDelayFilterFreePlayer);
+        && (
+            watched
+            || (movement.Arrival - game.Now).TotalSeconds
+                > (me.Purchases.Any ? game.Settings.AccelDelayFilter : game.Settings.AccelDelayFilterFreePlayer)
+        );
 
-    /// <summary>After an advert it costs nothing, ten times a day.</summary>
+    /// <summary>After an advert it costs nothing, so many times a day.</summary>
     bool PayHurry(Player me, bool free)
     {
         if (free)
-            return me.Dailies.FreeSpeedUps < 10 && ++me.Dailies.FreeSpeedUps > 0;
+            return me.Dailies.FreeSpeedUps < game.Settings.AccelLimitForWatchAd && ++me.Dailies.FreeSpeedUps > 0;
         if (me.Stock.SpeedUps == 0)
             return game.Purse.PaySapphires(me, game.Settings.AccelCost);
         me.Stock.SpeedUps--;

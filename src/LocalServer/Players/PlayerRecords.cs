@@ -100,6 +100,8 @@ sealed class PlayerRecords(Game game)
             gpeli = dailies.EventStep,
             tI = dailies.Treasures,
             adD = dailies.AdDate,
+            adSD = dailies.SuppliesDate,
+            adAcc = dailies.FreeSpeedUps,
             cLg = dailies.ClanGiftSent,
             aD = player.RecruiterDate,
             aCD = player.RecruiterClaimed,

@@ -105,6 +105,10 @@ sealed record GameSettings
     public double DailyRewardClaimTime { get; init; }
     public RewardData GainForWatchAd { get; init; } = new();
     public double GainTimeoutForWatchAdInMs { get; init; }
+    public double SuppliesTimeoutForWatchAdInMs { get; init; }
+
+    /// <summary>Marches a day that adverts speed up.</summary>
+    public int AccelLimitForWatchAd { get; init; }
     public NamedReward[] Rewards { get; init; } = [];
     public RatingSettings RatingPrompt { get; init; } = null!;
 

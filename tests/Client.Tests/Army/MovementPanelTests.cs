@@ -120,12 +120,15 @@ public sealed class MovementPanelTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, 0)]
-    [InlineData(6, 1)]
-    public void Who_never_bought_anything_hurries_an_army_by_looking_at_an_advert(int seconds, int sent)
+    [InlineData(500, 1, 0)]
+    [InlineData(500, 6, 1)]
+    [InlineData(63, 6, 1)] // by its end it would be too late to ask
+    public void Who_never_bought_anything_hurries_an_army_by_looking_at_an_advert_up_to_the_limit_of_the_day(int way, int seconds, int sent)
     {
-        March("own", other, 500);
+        March("own", other, way);
         store.me.iap = false;
+        GameSettings.speedUpAdsPerDay = 1;
+        store.server.Answer("/movement/accel", """[{"id":"own"}]""");
         Open();
         store.test.Step(2);
         Click("SpeedUp");
@@ -135,6 +138,6 @@ public sealed class MovementPanelTests : IDisposable
         store.test.Do(store.hub.Scene.First<AdvertCard>()!.Back);
         store.Settle();
         Assert.Equal(sent, store.server.Asked.Count(call => call == """POST /movement/accel {"mvt":["own"],"free":true}"""));
-        Assert.Equal(100, store.me.sapphire);
+        Assert.Equal((100, sent == 0), (store.me.sapphire, SpeedUp.TakesAdvert));
     }
 }

@@ -111,6 +111,21 @@ public sealed class GameDataTests : IDisposable
         Assert.Equal(["lock", "unlock"], locks);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(120)]
+    public void The_next_advert_for_supplies_is_offered_after_the_pause_that_the_server_names(int minutes)
+    {
+        GameSettings.minuteBetweenSuppliesAds = minutes;
+        test.server.Answer("/player/supplies", """{"supplies":30}""");
+        Assert.True(PveSuppliesRefill.IsOffered);
+        store.PveEnergyRefill();
+        test.Settle();
+        Assert.Equal(minutes == 0, PveSuppliesRefill.IsOffered);
+        test.test.scene.Step(minutes * 60);
+        Assert.True(PveSuppliesRefill.IsOffered);
+    }
+
     [Fact]
     public void Preloading_fetches_the_owners_that_are_missing()
     {

@@ -118,6 +118,19 @@ public class MovementTests
     }
 
     [Fact]
+    public async Task An_advert_still_speeds_up_a_march_that_has_come_near_meanwhile()
+    {
+        await using var field = await Field.Start();
+        var town = field.Neutrals[0];
+        field.Own(town, 50);
+        var movement = (await field.March(field.Home, town, 20)).Body!;
+        field.Server.Pass((DateTime)movement["tD"]! - (DateTime)movement["fD"]! - TimeSpan.FromSeconds(5));
+        string[] mvt = [(string)movement["_id"]!];
+        Assert.Equal(737, (await field.Ask("/movement/accel", new { mvt })).Code);
+        Assert.Equal(200, (await field.Ask("/movement/accel", new { mvt, free = true })).Code);
+    }
+
+    [Fact]
     public async Task A_raid_on_a_camp_costs_supplies_and_brings_gold_and_soldiers_home()
     {
         await using var field = await Field.Start();

@@ -11,6 +11,8 @@ public sealed class AccelMovementConfPanel : Component
     /// <summary>There is an advert to watch instead of paying.</summary>
     public bool isAdvertLoaded { get; private set; }
 
+    string[] Ids => [.. mvts.Values.Select(SpeedUp.IdOf)];
+
     public Widget Layout()
     {
         dialog.Buttons =
@@ -78,7 +80,7 @@ public sealed class AccelMovementConfPanel : Component
         if (SpeedUp.TakesAdvert)
             Run(WatchAdvert);
         else if (Utils.CanIBuy(SpeedUp.Price(mvts.Count)))
-            Run(() => Send(isFree: false));
+            Run(() => Send(Ids, isFree: false));
         else
         {
             OnCloseConfPanel();
@@ -95,18 +97,18 @@ public sealed class AccelMovementConfPanel : Component
     async Task WatchAdvert()
     {
         hub.vhTracking.SendDDNAAdClickTracking("advertisingClick", "AdsSpeedUp");
+        var promised = Ids; // the armies march on meanwhile, and the question may close
         var end = await hub.adverts.Show(MovementPanel.AdUnit);
         if (end == AdvertEnd.Failed)
             Log.Error("Error showing Ad Unit " + MovementPanel.AdUnit);
         if (end != AdvertEnd.Watched || !Alive)
             return;
-        await Send(isFree: true);
+        await Send(promised, isFree: true);
         UIEventManager.TriggerEvent(Events.RefreshLoadedAds);
     }
 
-    async Task Send(bool isFree)
+    async Task Send(string[] ids, bool isFree)
     {
-        string[] ids = [.. mvts.Values.Select(SpeedUp.IdOf)];
         var body = isFree ? BodyHelper.Object(("mvt", ids), ("free", true)) : BodyHelper.Object(("mvt", ids));
         var answer = await Orders.Give(VHApi.AccelerateMovement(body), Codes.Refused, Codes.NothingToSpeedUp);
         if (answer == null)
@@ -118,7 +120,10 @@ public sealed class AccelMovementConfPanel : Component
         }
         UpdateMovement(changes);
         if (isFree)
+        {
+            me.advertSpeedUps += changes.Length;
             hub.vhTracking.SendDDNATracking("AdsSpeedUp");
+        }
         else
             Pay(changes.Length);
         OnCloseConfPanel();

@@ -19,8 +19,8 @@ public static class SpeedUp
     /// <summary>At least one march.</summary>
     public static bool CanPay => me.freeSpeedUp > 0 || Utils.CanIBuy(GameSettings.accelCost);
 
-    /// <summary>Who has neither bought anything nor holds a voucher watches an advert instead, where there are any.</summary>
-    public static bool TakesAdvert => !me.iap && me.freeSpeedUp == 0 && hub.adverts.Ready;
+    /// <summary>Who has neither bought anything nor holds a voucher watches an advert instead, as long as the server pays for one.</summary>
+    public static bool TakesAdvert => !me.iap && me.freeSpeedUp == 0 && hub.adverts.Ready && me.advertSpeedUps < GameSettings.speedUpAdsPerDay;
 
     /// <summary>The price on a button: vouchers, sapphires, or both.</summary>
     public static string PriceText(int marches)

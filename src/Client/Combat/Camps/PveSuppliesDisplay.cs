@@ -38,6 +38,6 @@ public sealed class PveSuppliesDisplay : Stack
     {
         suppliesTMP.Text = $"{Utils.Text("VH_CAMP_SUPPLIES")}  {Text(me.pveSupplies)}   (-{cost})";
         suppliesSlider.Value = Math.Clamp((float)me.pveSupplies / Math.Max(1, Most), 0, 1);
-        more.Active = me.pveSupplies < Most && (me.iap || hub.adverts.Ready);
+        more.Active = me.pveSupplies < Most && PveSuppliesRefill.IsOffered;
     }
 }

@@ -13,6 +13,10 @@ public sealed class PveSuppliesRefill : Component
     Stack view = null!;
     Action refilled = () => { };
 
+    /// <summary>An advert only where the server would pay for it.</summary>
+    public static bool IsOffered =>
+        me.iap || hub.adverts.Ready && Utils.dateNow >= me.lastSuppliesRefill.AddMinutes(GameSettings.minuteBetweenSuppliesAds);
+
     public Widget Layout()
     {
         suppliesRefillBtn.Clicked = SuppliesRefill;

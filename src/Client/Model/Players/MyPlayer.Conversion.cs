@@ -72,6 +72,8 @@ public sealed partial class MyPlayer
         data.dateSeasonBundle = WireDate.Read(sbD);
         data.dateMonthlyBundle = WireDate.Read(mbD);
         data.nextClickedDateAds = WireDate.Read(adD);
+        data.lastSuppliesRefill = WireDate.Read(adSD);
+        data.advertSpeedUps = adAcc;
         data.liveOpsItemCounters = loiC;
     }
 

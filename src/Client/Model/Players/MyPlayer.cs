@@ -9,6 +9,8 @@ public sealed partial class MyPlayer : Player
     public string? p;
     public string? cD;
     public string? adD;
+    public string? adSD;
+    public int adAcc;
     public bool iap;
     public bool iapSa;
     public InventoryItem[]? iT;

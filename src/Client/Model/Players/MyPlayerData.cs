@@ -59,6 +59,10 @@ public sealed partial class MyPlayerData : PlayerData
     public DateTime dateSeasonBundle;
     public DateTime dateMonthlyBundle;
     public Dictionary<string, int> bundlesAlreadyBought = [];
+    public DateTime lastSuppliesRefill;
+
+    /// <summary>Marches that adverts have sped up today.</summary>
+    public int advertSpeedUps;
 
     public Dictionary<string, DateTime> clanLeaveDates = [];
 

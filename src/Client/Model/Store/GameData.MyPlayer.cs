@@ -50,6 +50,7 @@ public sealed partial class GameData
             return;
         }
         int price = player.iap ? GameSettings.refillSuppliesCost : 0;
+        player.lastSuppliesRefill = Utils.dateNow;
         hub.rewardList.SetupReward(reward);
         AddSapphir(-price);
         hub.vhTracking.SendTrackingRefillEnergy(price, reward.supplies, player.pveSupplies);
