@@ -9,6 +9,7 @@ public sealed partial class VHSocket : Component
     TrafficLog? log;
     RealtimeLine? line;
     ChatOutbox outbox = null!;
+    bool wasOpen;
 
     /// <summary>Set by the chat panels.</summary>
     public Action<MessageModel[]>? OnReceiveGlobalMessage,
@@ -88,7 +89,7 @@ public sealed partial class VHSocket : Component
     /// <summary>Until somebody closes the channel or opens another one. Each connection carries the token of its own moment.</summary>
     async Task KeepOpen(string address, string? space)
     {
-        for (int failures = 0, opened = 0; ; )
+        for (int failures = 0; ; )
         {
             var mine = line = new(address, space, hub.gameInfo.Token, Hear);
             var late = Scene.Clock.Now + GameSettings.socketTimeOut;
@@ -99,14 +100,15 @@ public sealed partial class VHSocket : Component
                 LogSocket("connected - socket id by socket", mine.Id);
                 failures = 0;
                 outbox.Begin(Scene.Clock.Now);
-                if (opened++ > 0)
+                if (wasOpen || hub.gameInfo.GameIsLoaded)
                     OnReconnect();
+                wasOpen = true;
                 await mine.Closed;
             }
             if (line != mine)
                 return;
             mine.Dispose();
-            if (mine.Refusal is { } refusal && Refused(refusal, opened > 0))
+            if (mine.Refusal is { } refusal && Refused(refusal))
                 return;
             await RealSeconds(pauses[Math.Min(failures++, pauses.Length - 1)]);
             if (line != mine)
@@ -115,17 +117,19 @@ public sealed partial class VHSocket : Component
         }
     }
 
-    /// <summary>Asks for what was pushed while nobody listened.</summary>
+    /// <summary>Asks for what was pushed while nobody listened, whoever has opened the channel again. What cannot wait comes first.</summary>
     void OnReconnect()
     {
         LogSocket("reconnect");
         hub.synchronizer.RefreshMovementTo();
         hub.clanController.PullAllClanMessages();
         hub.reportIntake.ResendGetSelectiveReport();
+        hub.clanController.RefreshInvitations();
+        hub.ledger.Settle();
     }
 
     /// <summary>The server does not want this client. True when the game cannot go on like this.</summary>
-    bool Refused(string message, bool wasOpen)
+    bool Refused(string message)
     {
         LogSocket(wasOpen ? "onError" : "connect_error", message);
         if (!(wasOpen ? GameSettings.socketQuitOnError : GameSettings.socketQuitOnConnectionError))

@@ -83,6 +83,26 @@ public sealed class LiveGame : IDisposable
     /// <summary>As if the machine slept for so long: no frame runs meanwhile, and the world goes on.</summary>
     public void Sleep(TimeSpan time) => clock.Skip(time);
 
+    /// <summary>A sleep in which the realtime channel breaks off, so that nothing is heard of what happens meanwhile.</summary>
+    /// <param name="meanwhile">Changes the world, at the beginning.</param>
+    public void Sleep(TimeSpan time, Action meanwhile)
+    {
+        Do(Hub.socket.Disconnect);
+        Server.Game.Run(meanwhile);
+        Sleep(time);
+    }
+
+    /// <summary>The server is away for so many seconds of the game. Ends when the client has found it again.</summary>
+    /// <param name="meanwhile">Changes the world before that. The server is a new one by then: nothing of the old one is to be held on to.</param>
+    public void Outage(double seconds, Action meanwhile)
+    {
+        StopServer();
+        Until(After(seconds), speed: 40);
+        StartServer();
+        Server.Game.Run(meanwhile);
+        Until(() => Hub.socket.isOpen && !Hub.uiManager.connectionLost.Active && !Hub.httpService.IsWaiting, speed: 4);
+    }
+
     /// <summary>One frame that lasts as long as the test wants.</summary>
     public void Step(double seconds) => Do(() => Scene.Step(seconds, clock.Now));
 
