@@ -17,13 +17,17 @@ public sealed partial class DataService(GameManager hub)
         var loading = VHTask.CancellationToken;
         if (await hub.httpService.ISendRequest(LoadData(), VHService.Base) is not { } answer || loading.IsCancellationRequested)
             return false;
-        return await Take(answer, loading, callback);
+        if (await Take(answer, loading) == null)
+            return false;
+        callback?.Invoke();
+        return true;
     }
 
     VHRequestInfo LoadData() =>
         VHApi.LoadData(Store.player._id, Store.GetLastReportDate(), hub.messagerineInterneService.GetLastDateInternalMessage());
 
-    async Task<bool> Take(VHResponseInfo answer, CancellationToken loading, Action? callback = null)
+    /// <summary>Gives the battles that were not known before. None when loading was given up meanwhile.</summary>
+    async Task<List<BattleReportData>?> Take(VHResponseInfo answer, CancellationToken loading)
     {
         var mail = hub.messagerineInterneService;
         var step = "GD_4_01_D";
@@ -41,13 +45,13 @@ public sealed partial class DataService(GameManager hub)
             step = "GD_4_07_D";
             await RefreshClan();
             if (loading.IsCancellationRequested)
-                return false;
+                return null;
             step = "GD_4_04_D";
-            await SyncMovements(data.from, data.to);
+            await SyncMovements(data.from, data.to, isNews: hub.gameInfo.GameIsLoaded);
             step = "GD_4_05_C";
             var reports = ReportIntake.InOrder(data.reports ?? []);
             step = "GD_4_06_C";
-            hub.reportIntake.SyncBattleReport(reports);
+            var battles = hub.reportIntake.SyncBattleReport(reports);
             await NextFrame();
             step = "GD_4_08_C";
             ProcessSeasonData(data.seasons);
@@ -55,14 +59,13 @@ public sealed partial class DataService(GameManager hub)
             if (data.messages.Length > 0 || !hub.gameInfo.GameIsLoaded) // gifts of the clan are not kept between runs
                 mail.RefreshInternalMessage();
             SyncInfoData(data.info);
+            return battles;
         }
         catch (Exception e) when (!hub.gameInfo.GameIsLoaded)
         {
             hub.mainScreen.ThrowLoadingError(step, e.Message);
             throw;
         }
-        callback?.Invoke();
-        return true;
     }
 
     /// <summary>All that loading reads, while the game goes on. False when the server did not tell everything.</summary>
@@ -74,12 +77,27 @@ public sealed partial class DataService(GameManager hub)
         if (await AskWhileNothingChanges() is not [var player, var session] || player.Read<MyPlayer>() is not { } record)
             return false;
         Store.TakeMyPlayer(record);
-        return await Take(session, VHTask.CancellationToken);
+        return await Take(session, VHTask.CancellationToken) is { } battles && await FollowRecord(battles);
+    }
+
+    /// <summary>
+    /// The record may be the first to tell what has happened. What else follows from pushed news follows here, but nothing is booked: its sums
+    /// hold all of that already.
+    /// </summary>
+    async Task<bool> FollowRecord(List<BattleReportData> battles)
+    {
+        if (!hub.gameInfo.IsInOnboardingTutorial) // whoever has played it again has put his old reports aside
+            battles.ForEach(hub.reportIntake.TellOutcome);
+        hub.skillsManager.InitSkillsFromTemples();
+        UIEventManager.TriggerEvent(Events.UpdateInventoryBtn);
+        Loc[] lost = [.. Store.citiesData.Where(city => Utils.isMe(city.Value.player_id)).Select(city => city.Key).Except(Store.player.cities)];
+        return lost.Length == 0 || await Store.RefreshCities(lost);
     }
 
     /// <summary>
     /// Answers from before the player's last order would undo it here, so the line has to be still from question to answer. Asked for together,
     /// they tell of the same moment. Nor may a screen change under the player's hand: a button made anew would not feel its release.
+    /// And a battle that has ended meanwhile is first shown by its report, while its city still is as it was.
     /// </summary>
     async Task<VHResponseInfo[]?> AskWhileNothingChanges()
     {
@@ -92,7 +110,7 @@ public sealed partial class DataService(GameManager hub)
             var answers = await Task.WhenAll(new[] { VHApi.GetPlayer(), LoadData() }.Select(ask => line.ISendRequest(ask, VHService.Base)));
             if (answers.Contains(null))
                 return null;
-            if (line.Asked == asked + answers.Length && hand is { Down: false, Released: false })
+            if (line.Asked == asked + answers.Length && !hub.pendingReports.IsWaiting && hand is { Down: false, Released: false })
                 return answers!;
         }
     }

@@ -20,6 +20,17 @@ partial class ReportIntake
         return !isMove;
     }
 
+    /// <summary>Of a battle that the record has brought. Its city has changed already, so there is nothing left to watch.</summary>
+    public void TellOutcome(BattleReportData report)
+    {
+        if (report.reportType == ReportType.RESURECT)
+            return;
+        if (report is PvpBattleReportData battle)
+            Tell(battle);
+        else
+            EndRaid((PveBattleReportData)report);
+    }
+
     static void Fight(PvpBattleReportData report)
     {
         bool isSeen = ShowOutcome(report, report.endDate);
@@ -27,8 +38,8 @@ partial class ReportIntake
         UpdateCityFromBattleReport(report);
         Remember(report);
         Utils.SetBattleReportAchievement(report);
-        if (!isSeen && report.fromArmyBefore > 1 && !report.isError)
-            Tell(report.hasWon, report.isAttack, report.toLoc);
+        if (!isSeen)
+            Tell(report);
         Count(report);
     }
 
@@ -40,6 +51,13 @@ partial class ReportIntake
     {
         if (!report.isError) // or the army that came home would count as that of the city
             data.SetLastKnowArmiesByCityPosition(report.toLoc, report.armyAfterBattle, report.endDate);
+    }
+
+    /// <summary>Scouts and armies that found no battle neither win nor lose.</summary>
+    static void Tell(PvpBattleReportData report)
+    {
+        if (report.fromArmyBefore > 1 && !report.isError)
+            Tell(report.hasWon, report.isAttack, report.toLoc);
     }
 
     /// <summary>In a toast.</summary>
@@ -116,6 +134,15 @@ partial class ReportIntake
 
     void Raid(PveBattleReportData report)
     {
+        Utils.CalculateLocal(report);
+        if (report.hasWon)
+            hub.rewardList.SetupRewardWithoutAnimation(new() { items = report.fromInventory });
+        EndRaid(report);
+    }
+
+    /// <summary>What is to be seen of it.</summary>
+    void EndRaid(PveBattleReportData report)
+    {
         raidersRest = Utils.dateNow.AddMilliseconds(GameSettings.marauders.delayReturnMovement);
         var camp = report.isError
             ? null
@@ -123,10 +150,8 @@ partial class ReportIntake
         bool isSeen = camp != null && hub.battleStage.Show(BattleOutcome.Of(report, camp), report.endDate);
         if (camp != null && !isSeen)
             Tell(report.hasWon, true, camp.position);
-        Utils.CalculateLocal(report);
         if (!report.hasWon)
             return;
-        hub.rewardList.SetupRewardWithoutAnimation(new() { items = report.fromInventory });
         if (camp == null)
         {
             UIEventManager.TriggerEvent(Events.AnimatedGold, $"{report.goldPve.re}");

@@ -31,8 +31,8 @@ public sealed partial class ReportIntake : Component
             ProcessReports(reports, reSendIfNull);
     }
 
-    /// <summary>Those of a session are only kept: its cities, purse and feats hold their outcome already.</summary>
-    public void SyncBattleReport(BattleReportData[] reports)
+    /// <summary>Those of a session are only kept: its cities, purse and feats hold their outcome already. Gives the new ones.</summary>
+    public List<BattleReportData> SyncBattleReport(BattleReportData[] reports)
     {
         Log.Info(reports.Length == 0 ? "SyncBattleReport : Aucun Rapports" : $"SyncBattleReport: {reports.Length} reports loaded");
         var fresh = reports.Where(report => Keep(report) && report.reportType != ReportType.INTERNAL).ToList();
@@ -41,6 +41,7 @@ public sealed partial class ReportIntake : Component
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
         Announce(fresh.Count);
         hub.xpController.CheckXP();
+        return fresh;
     }
 
     public void ProcessReports(BattleReport[] reports, bool reSendIfNull = false)

@@ -10,8 +10,7 @@ public sealed partial class MyPlayerData
         idleArmyPot = model.iv?.iA ?? idleArmyPot;
         IdleLastPotValueChange = model.aD ?? IdleLastPotValueChange;
         IdleLastClaim = model.aCD ?? IdleLastClaim;
-        bool moved = clan_id != model.cL;
-        UpdateClanInfo(model.cL, model.cLn);
+        bool moved = FollowClan(model.cL, model.cLn);
         if (GameManager.Data is not { } store || GameManager.instance is not { } hub)
             return;
         if (!hub.pendingReports.IsWaiting) // else a battle would be counted here, and once more with its report
@@ -19,13 +18,21 @@ public sealed partial class MyPlayerData
             dQ = model.dQ ?? dQ;
             hub.dailyQuestManager.RefreshDailyQuests();
         }
-        if (moved)
-            ChangeClan(store, hub.clanController);
-        else if (IsInClan)
+        if (!moved && IsInClan)
         {
             store.RefreshMyClan();
             hub.clanController.UpdateClanDonNotif();
         }
+    }
+
+    /// <summary>Takes the clan that a record names, the short one or the whole. True when it is another than before.</summary>
+    public bool FollowClan(string clanId, string clanName)
+    {
+        bool moved = clan_id != clanId;
+        UpdateClanInfo(clanId, clanName);
+        if (moved && GameManager.Data is { } store)
+            ChangeClan(store, hub.clanController);
+        return moved;
     }
 
     /// <summary>A clan has taken the player in, or he has lost his.</summary>

@@ -32,6 +32,18 @@ public sealed partial class GameData
             TakePlayers(found);
     }
 
+    /// <summary>Asks how the cities at some places stand now, and who rules them. False when the server did not tell.</summary>
+    public async Task<bool> RefreshCities(params Loc[] places)
+    {
+        if (await hub.httpService.ISendRequest(VHApi.GetMissingCities(places), VHService.Tile) is not { vhCode.code: 200 } cities)
+            return false;
+        string[] strangers = [.. TakeCities(cities.Read<Tile[]>() ?? [])];
+        if (strangers.Length > 0 && await hub.httpService.ISendRequest(VHApi.GetPlayersByIds(strangers), VHService.Tile) is { } found)
+            TakePlayers(found);
+        UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
+        return true;
+    }
+
     /// <summary>Stores the cities among tiles and gives the owners that are not known yet, each once.</summary>
     HashSet<string> TakeCities(Tile[] tiles)
     {

@@ -14,6 +14,7 @@ public sealed partial class GameData
     /// <summary>Takes the whole record of the own player, as loading does.</summary>
     public void TakeMyPlayer(MyPlayer record)
     {
+        player.FollowClan(record.cL, record.cLn ?? "");
         record.Fill(player);
         hub.cityGrowth.SetGold(player.gold);
         RestFromAdverts();

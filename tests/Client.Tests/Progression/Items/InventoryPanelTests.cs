@@ -119,7 +119,7 @@ public sealed class InventoryPanelTests : IDisposable
             "/player/",
             $$$"""{"_id":"me","u":"Aelis","iv":{"sd":100},"iT":[{"k":{{{sword}}},"l":1,"x":3,"g":[{"b":{{{Skills.Striker}}},"r":1,"l":1}]}]}"""
         );
-        store.server.Answer("/player/loadData/", "{}");
+        store.server.Answer("/player/loadData/", """{"cities":[{"l":[10,20],"t":7,"c":{"_id":"home"}}]}""");
         store.server.Answer("/player/updateInfo", "");
         store.test.Do(() => _ = store.hub.dataService.ReadRecord());
         for (int i = 0; i < frames; i++)
