@@ -8,6 +8,19 @@ public class StartTests
 {
     const string Login = """{"TitleId":"T","CustomId":"device-1","CreateAccount":true}""";
 
+    /// <summary>A client says of a name that is refused here that another lord has it.</summary>
+    [Theory]
+    [InlineData("Aaaron", true)]
+    [InlineData("Baaaron", false)]
+    public async Task A_first_name_repeats_a_letter_only_in_the_same_case(string name, bool allowed)
+    {
+        await using var server = await TestServer.Start();
+        var ticket = (string)(await server.Backend("LoginWithCustomID", Login))["SessionTicket"]!;
+        var asked = $$"""{"u":"{{name}}","t":"{{ticket}}"}""";
+        Assert.Equal(allowed, (bool)(await server.Ask("POST", "/player/usernameIsAvailable/", asked)).Body!);
+        Assert.Equal(allowed, (await server.Ask("POST", "/player/", asked)).Code == 200);
+    }
+
     [Fact]
     public async Task A_device_becomes_a_player_on_the_map()
     {

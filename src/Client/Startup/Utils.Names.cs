@@ -14,11 +14,7 @@ public static partial class Utils
         THREECARAC,
     }
 
-    [GeneratedRegex("^[a-zA-Z0-9 '-]*$")]
-    public static partial Regex SpecialCharRegex();
-
-    [GeneratedRegex(@"^.*(.)\1{2,}.*$")]
-    private static partial Regex ThreeInARow();
+    public static Regex SpecialCharRegex() => Spelling.Allowed();
 
     public static bool IsNullOrEmpty(string? param) => string.IsNullOrEmpty(param);
 
@@ -27,7 +23,7 @@ public static partial class Utils
     public static bool CheckSpecialCharOnString(string value) => !SpecialCharRegex().IsMatch(value);
 
     /// <summary>The same letter three times in a row, in whatever case.</summary>
-    public static bool CheckThreeCarac(string value) => ThreeInARow().IsMatch(value.ToLowerInvariant());
+    public static bool CheckThreeCarac(string value) => Spelling.RepeatsInAnyCase(value);
 
     /// <summary>For renaming: the text is judged as it stands.</summary>
     public static NameValidation IsValidName(string name) =>
@@ -55,7 +51,7 @@ public static partial class Utils
             return Refuse(UserNameInputField.ERROR_SIZE, "Le pseudo doit être compris entre 3 et 12 caracteres");
         if (CheckSpecialCharOnString(name))
             return Refuse(UserNameInputField.ERROR_SPECIAL_SYMBOL, "Le pseudo ne peut pas contenir de champs spéciaux");
-        if (ThreeInARow().IsMatch(name))
+        if (Spelling.Repeats(name))
             return Refuse(UserNameInputField.ERROR_REPETITIVE_CHAR, "Le pseudo ne peut pas contenir 3 fois la meme lettre");
         return name;
 

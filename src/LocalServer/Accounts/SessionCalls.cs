@@ -25,7 +25,7 @@ sealed class SessionCalls(Game game, AccountDesk desk, Tokens tokens) : ICalls
         return account.PlayerId is { } player ? Answer.Ok(new { token = tokens.Issue(Tokens.Player, player) }) : new(Codes.NoPlayerYet);
     }
 
-    bool IsAvailable(string name) => Names.IsValid(name.Trim()) && game.Names.IsFree(name.Trim());
+    bool IsAvailable(string name) => Names.IsValidForNewcomer(name.Trim()) && game.Names.IsFree(name.Trim());
 
     /// <summary>A repeated call finds the player made by the first and leaves it as it is.</summary>
     Answer CreatePlayer(Call call)

@@ -1,9 +1,7 @@
-using System.Text.RegularExpressions;
-
 namespace Vardholm.LocalServer;
 
 /// <summary>Which names may be given, and proposals.</summary>
-sealed partial class Names(Game game)
+sealed class Names(Game game)
 {
     record Parts(string[] Starts, string[] Ends);
 
@@ -12,8 +10,9 @@ sealed partial class Names(Game game)
 
     readonly Parts parts = DataFile.Read<Parts>("Names.json");
 
-    public static bool IsValid(string name, int maxLength = MaxLength) =>
-        name.Trim() == name && name.Length >= MinLength && name.Length <= maxLength && Allowed().IsMatch(name) && !Repeated().IsMatch(name);
+    public static bool IsValid(string name, int maxLength = MaxLength) => Fits(name, maxLength) && !Spelling.RepeatsInAnyCase(name);
+
+    public static bool IsValidForNewcomer(string name) => Fits(name, MaxLength) && !Spelling.Repeats(name);
 
     /// <param name="bearer">May write his own name in another way.</param>
     public bool IsFree(string name, Player? bearer = null) =>
@@ -33,9 +32,6 @@ sealed partial class Names(Game game)
 
     string Pick(string[] choice) => choice[game.Random.Next(choice.Length)];
 
-    [GeneratedRegex("^[a-zA-Z0-9 '-]*$")]
-    private static partial Regex Allowed();
-
-    [GeneratedRegex(@"(.)\1\1", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
-    private static partial Regex Repeated();
+    static bool Fits(string name, int maxLength) =>
+        name.Trim() == name && name.Length >= MinLength && name.Length <= maxLength && Spelling.Allowed().IsMatch(name);
 }
