@@ -1,3 +1,5 @@
+using Vardholm.Rules;
+
 namespace Vardholm.Client.Tests;
 
 public sealed class ReportListTests : IDisposable
@@ -45,6 +47,17 @@ public sealed class ReportListTests : IDisposable
     {
         ((Button)store.test.scene.Find(name)!).Click();
         store.test.Step();
+    }
+
+    [Theory]
+    [InlineData(true, Skills.Guardian, "Striker counted here, but you have more points in Guardian.")]
+    [InlineData(false, Skills.Striker, "Guardian counted here, but you have more points in Striker.")]
+    public void The_advice_compares_the_own_attack_with_the_own_defence(bool attacked, int learnt, string advice)
+    {
+        store.me.skillTree[learnt] = 1;
+        var battle = Battle("1", 100);
+        battle.isAttack = attacked;
+        Assert.StartsWith(advice, BattleTip.Of(battle)?.Text);
     }
 
     [Theory]

@@ -1,7 +1,7 @@
 namespace Vardholm.Client;
 
 /// <summary>What would have helped the player most in a battle.</summary>
-public readonly record struct BattleTip(string Key, string Icon)
+public readonly record struct BattleTip(string Text, string Icon)
 {
     public static BattleTip? Of(PvpBattleReportData br)
     {
@@ -10,11 +10,13 @@ public readonly record struct BattleTip(string Key, string Icon)
         // The skill that counted on the own side, and the one that did not.
         var (used, other) = br.isAttack ? (Skills.Striker, Skills.Guardian) : (Skills.Guardian, Skills.Striker);
         var (survival, had) = br.isAttack ? (Skills.Fearless, br.GetDetailFrom(Skills.Fearless)) : (Skills.Brave, br.GetDetailTo(Skills.Brave));
-        return skills.GetInventoryStat(used) < skills.GetInventoryStat(other) ? new("VH_TIP_ITEMS", "inventory")
-            : tree.GetValueOrDefault(used) < tree.GetValueOrDefault(other) ? new("VH_TIP_SKILLTREE", "skills")
-            : SkillDatabase.GetMaxBonus(survival) * 100 > had ? new("VH_TIP_REVIVE", "heal")
-            : br.isAttack && Strength.OfAttacker(br).Total < Strength.OfDefender(br).Wall ? new("VH_TIP_WALLS", "wall")
-            : skills.GetSkillByTempleId(used, true) <= 0 ? new("VH_TIP_TEMPLES", "temple")
+        return skills.GetInventoryStat(used) < skills.GetInventoryStat(other) ? Tip("VH_TIP_ITEMS", "inventory")
+            : tree.GetValueOrDefault(used) < tree.GetValueOrDefault(other) ? Tip("VH_TIP_SKILLTREE", "skills")
+            : SkillDatabase.GetMaxBonus(survival) * 100 > had ? Tip("VH_TIP_REVIVE", "heal")
+            : br.isAttack && Strength.OfAttacker(br).Total < Strength.OfDefender(br).Wall ? Tip("VH_TIP_WALLS", "wall")
+            : skills.GetSkillByTempleId(used, true) <= 0 ? Tip("VH_TIP_TEMPLES", "temple")
             : null;
+
+        BattleTip Tip(string key, string icon) => new(Utils.texts.Format(key, SkillDatabase.GetName(used), SkillDatabase.GetName(other)), icon);
     }
 }

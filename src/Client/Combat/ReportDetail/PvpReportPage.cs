@@ -188,7 +188,7 @@ sealed class PvpReportPage : Stack
                         new Icon(tip.Icon, 84),
                         new Label
                         {
-                            Text = $"<b>{Utils.Text("VH_TIP")}:</b> {Utils.Text(tip.Key)}",
+                            Text = $"<b>{Utils.Text("VH_TIP")}:</b> {tip.Text}",
                             Style = Theme.Light,
                             Strong = Theme.Gold.Light,
                             Lines = 0,
