@@ -30,7 +30,8 @@ static class SampleShop
                     var pack = hub.uiManager.bundlesPanel.OwnPack!;
                     pack.SelectSlot(0);
                     pack.SetRewardToCurrentSlot(1);
-                    pack.SetRewardToCurrentSlot(0);
+                    pack.SelectSlot(2);
+                    pack.SetRewardToCurrentSlot(1);
                 }
             ),
         ["LocalStore"] = _ => Open("sapphir", hub => hub.shopController.BuyProductID("Chest")),

@@ -61,7 +61,7 @@ partial class TemplierPanelScript
                         Gap = 24,
                         Children =
                         [
-                            Side(0, skill, own, clan, next, buyBtn, skydust),
+                            Side(0, skill, own, clan, next, ShopParts.Named("VH_TEMPLAR_END", Theme.Strong), buyBtn, skydust),
                             Side(690, new Label { Key = "VH_TEMPLAR_BEST", Style = Theme.Heading }, contributors, templesBtn),
                         ],
                     },

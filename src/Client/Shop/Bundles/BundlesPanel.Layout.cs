@@ -30,7 +30,9 @@ partial class BundlesPanel
 
     void Show(FixedContentBundle bundle)
     {
-        (window.Width, window.Height, window.Title) = (1320, 900, bundle.Title);
+        var pointsEnd = ShopParts.PointsEnd(bundle.orderedRewards, Anchor.Centre);
+        pointsEnd.Move = new(0, -18);
+        (window.Width, window.Height, window.Title) = (1320, pointsEnd.Active ? 968 : 900, bundle.Title);
         window.Page = new Column
         {
             Gap = 18,
@@ -58,6 +60,7 @@ partial class BundlesPanel
                     Lines = 2,
                     Move = new(0, -24),
                 },
+                pointsEnd,
                 Price(bundle),
             ],
         };

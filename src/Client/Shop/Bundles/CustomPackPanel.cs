@@ -106,12 +106,16 @@ public sealed class CustomPackPanel : Stack
                         Gap = 28,
                         Children =
                         [
-                            new Label
+                            new Column
                             {
-                                Text = BundlesPanel.Contents(Chosen.Select(First)),
-                                Style = Theme.Light.At(30),
-                                Lines = 2,
                                 Grow = 1,
+                                Gap = 6,
+                                Align = .5f,
+                                Children =
+                                [
+                                    ShopParts.Line(BundlesPanel.Contents(Chosen.Select(First)), Theme.Light.At(30), 0, 2),
+                                    ShopParts.PointsEnd(Chosen, Anchor.Left),
+                                ],
                             },
                             new PriceButton
                             {

@@ -40,6 +40,15 @@ static class ShopParts
             Active = end - Utils.dateNow < TimeSpan.FromDays(ForGood),
         };
 
+    /// <summary>Whoever pays for skill points is told that they end. Shown only where the goods hold some.</summary>
+    public static TimeLeft PointsEnd(IEnumerable<RewardData> goods, Anchor anchor) =>
+        new(Utils.Text("VH_SHOP_POINTS_END"), "skill-point")
+        {
+            Name = "PointsEnd",
+            Anchor = anchor,
+            Active = goods.Any(reward => reward.skillPoint > 0),
+        };
+
     public static Ribbon Off(float percent) =>
         new(Utils.texts.Format("VH_SHOP_SAVE", percent))
         {

@@ -6,7 +6,7 @@ static class SampleFair
     public static readonly Dictionary<string, Func<Filling, Widget>> Screens = new()
     {
         ["ShopLiveOpsPanel"] = _ => new SampleGame("", hub => Open(hub)),
-        ["ShopLiveOpsPanel-Buy"] = _ => new SampleGame("", hub => Open(hub).OpenBuyPanel("skydust", GameSettings.shopLiveOps.content["skydust"])),
+        ["ShopLiveOpsPanel-Buy"] = _ => new SampleGame("", hub => Open(hub).OpenBuyPanel("skill", GameSettings.shopLiveOps.content["skill"])),
     };
 
     static ShopLiveOpsPanel Open(GameManager hub)

@@ -1,7 +1,7 @@
 namespace Vardholm.Client;
 
 /// <summary>Asks once more before the coins are gone.</summary>
-public sealed class ShopLiveOpsBuyPanel() : Overlay("VH_FAIR_BUY", 820, 640)
+public sealed class ShopLiveOpsBuyPanel() : Overlay("VH_FAIR_BUY", 820, 710)
 {
     public void Setup(string name, ShopLiveOpsItem item, Action buy)
     {
@@ -27,6 +27,7 @@ public sealed class ShopLiveOpsBuyPanel() : Overlay("VH_FAIR_BUY", 820, 640)
                         Style = Theme.Heading.At(40),
                         Align = .5f,
                     },
+                    ShopParts.PointsEnd([item.reward], Anchor.Centre),
                     new Label
                     {
                         Text = ShopLiveOpsItemScript.Limits(name, item),

@@ -59,6 +59,7 @@ partial class GameGuideAnswerScript
         question.Add(picture);
         if (pages > 1)
             question.Add(new PageDots(pages, currentPage));
+        var text = Scene.Texts.Format(Question._descriptionKey, GameSettings.cityDefenseMultiplicator);
         answer.DestroyChildren();
         answer.Add(new Stack { Grow = 1 });
         answer.Add(new Rule());
@@ -66,8 +67,8 @@ partial class GameGuideAnswerScript
             new Label
             {
                 Name = "Answer",
-                Key = Question._descriptionKey,
-                Style = Writing(Scene.Texts[Question._descriptionKey]),
+                Text = text,
+                Style = Writing(text),
                 Lines = 0,
             }
         );

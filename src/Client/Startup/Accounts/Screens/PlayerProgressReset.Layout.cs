@@ -61,7 +61,14 @@ partial class PlayerProgressReset
             Gap = 24,
             Children =
             [
-                Side("VH_RESET_LOST", "loss", ("cities", "VH_HUD_CITIES"), ("star", "VH_CITIES_LEVEL"), ("skills", "VH_SKILLS_TITLE")),
+                Side(
+                    "VH_RESET_LOST",
+                    "loss",
+                    ("cities", "VH_HUD_CITIES"),
+                    ("star", "VH_CITIES_LEVEL"),
+                    ("skills", "VH_SKILLS_TITLE"),
+                    ("templar", "VH_CITY_TEMPLARS")
+                ),
                 Side(
                     "VH_RESET_KEPT",
                     "check",
