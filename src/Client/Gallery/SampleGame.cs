@@ -23,6 +23,7 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
         var preferences = new Preferences(files);
         preferences.Set(VHLanguage.PREF_LANGUAGE, scene.Texts.Language);
         GameScene.Build(scene, files, preferences, new SampleServer(Said, filling));
+        hub.httpService.calls.TakesTurns = false;
         hub.NetworkSettings.baseUrl = hub.NetworkSettings.tilesUrl = hub.NetworkSettings.globalUrl = "http://sample"; // a path alone is an address only on Unix
         scene.Find("MapLabels")!.Add(new SampleMap());
         scene.Step(1 / 30.0);

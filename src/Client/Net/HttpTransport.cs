@@ -17,6 +17,9 @@ public sealed class HttpTransport(Scene scene, HttpMessageHandler? network = nul
     readonly HttpMessageInvoker client = new(network ?? Connections());
     readonly CallQueue queue = new();
 
+    /// <summary>Off for a server that leaves calls unanswered on purpose: they would hold up all others.</summary>
+    public bool TakesTurns { get; set; } = true;
+
     /// <summary>Never throws: whatever happens is an end of the call.</summary>
     public async Task<HttpAnswer> Send(HttpCall call)
     {
@@ -26,7 +29,7 @@ public sealed class HttpTransport(Scene scene, HttpMessageHandler? network = nul
         queue.Add(call);
         try
         {
-            if (!queue.IsDue(call))
+            if (TakesTurns && !queue.IsDue(call))
                 await scene.Until(() => queue.IsDue(call), stop.Token);
             stop.Token.ThrowIfCancellationRequested(); // aborted before it was sent
             _ = Watch(clock.Now);

@@ -19,8 +19,8 @@ public sealed partial class httpService : IDisposable
     readonly GameInfo session;
     readonly Preferences preferences;
     readonly IServerReactions game;
-    readonly HttpTransport calls,
-        files;
+    internal readonly HttpTransport calls;
+    readonly HttpTransport files;
     readonly VHApiResponses responses;
     readonly TrafficLog log;
     readonly HashSet<HttpCall> pendingRequest = [];
