@@ -59,7 +59,7 @@ public sealed partial class PlayerPanelManager : Component
         TypingNewNameToRenamePlayer();
         playerNameText.Text = Markup.Plain(me.username);
         clanNameText.Text = me.IsInClan ? Markup.Plain(me.clanName) : Scene.Texts["VH_LONECAT"];
-        portrait.Level = me.level;
+        (portrait.Level, portrait.Prestige) = (me.level, me.prestige);
         (tipButton.Active, tipHint.Key) = (LevelTip != null, LevelTip?.infoTitleKey ?? "");
         double needed = Math.Max(1, me.nextLevelUpXP);
         xpSlider.Value = (float)(me.xp / needed);

@@ -78,7 +78,7 @@ sealed class LeagueLadder : Stack
     {
         climber.DestroyChildren();
         climber.Add(new Drawing((c, size) => Glitter.Rays(c, size.X / 2, size.Y / 2, 200, new(255, 240, 170, 230), 18)));
-        climber.Add(new Avatar(me.GetAvatar(), PortraitSize) { Anchor = Anchor.Centre });
+        climber.Add(new Avatar(me.GetAvatar(), PortraitSize) { Prestige = me.prestige, Anchor = Anchor.Centre });
         var (badge, face) = Seasons.GetMyBadge();
         var mark = new BandBadge(badge, face, 78) { Anchor = Anchor.BottomRight, Move = new(24, 12) };
         climber.Add(mark);

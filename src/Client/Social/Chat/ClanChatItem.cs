@@ -5,7 +5,7 @@ public sealed class ClanChatItem(MessageData message, ChatDisplay chat)
     : ChatItem(
         message,
         chat,
-        Face(message, new Avatar(ClanWords.FaceOf(message.playerId), FaceSize)),
+        Face(message, ClanWords.Face(message.playerId, FaceSize)),
         message.type == MessageModel.SharedCity ? Place(message) : Text(message)
     )
 {

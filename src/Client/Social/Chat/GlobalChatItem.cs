@@ -5,6 +5,6 @@ public sealed class GlobalChatItem(MessageData message, ChatDisplay chat) : Chat
 {
     static Widget Picture(MessageData message) =>
         Utils.isMe(message.playerId)
-            ? new Avatar(me.GetAvatar(), FaceSize)
+            ? ClanWords.Face(message.playerId, FaceSize)
             : WaxSeal.Of(message.username == "" ? "?" : message.username, FaceSize - 8);
 }

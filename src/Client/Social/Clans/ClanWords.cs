@@ -50,6 +50,9 @@ static class ClanWords
     public static Avatar Face(AvatarCustoScriptable[] parts, float size, int level = 0, int prestige = 0) =>
         new(parts, size) { Level = level, Prestige = prestige };
 
+    /// <summary>Of somebody who is named by his id alone.</summary>
+    public static Avatar Face(string playerId, float size) => Face(FaceOf(playerId), size, 0, GameManager.Data?.GetPlayer(playerId)?.prestige ?? 0);
+
     /// <summary>The face of a player whom the store may not know.</summary>
     public static AvatarCustoScriptable[] FaceOf(string playerId) =>
         GameManager.Data?.GetPlayer(playerId)?.GetAvatar() ?? AvatarEtendardCreator.neutralAvatar;

@@ -37,7 +37,7 @@ public sealed class NotifClanItem : Stack
             Gap = 20,
             Children =
             [
-                ClanWords.Face(ClanWords.FaceOf(message.playerId), 84, 0, hub.gameData.GetPlayer(message.playerId)?.prestige ?? 0),
+                ClanWords.Face(message.playerId, 84),
                 ClanWords.Fact(Utils.texts.Format(key, $"<b>{Markup.Plain(message.username)}</b>"), Theme.Body.At(32), 0, 2),
                 Outcome(),
                 ClanWords.Fact(string.Create(Utils.texts.Culture, $"{message.date:d}   {message.date:t}"), Theme.Small, 1, 1),

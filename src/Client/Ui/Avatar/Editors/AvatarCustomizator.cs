@@ -43,6 +43,8 @@ public sealed class AvatarCustomizator : PartEditor
     {
         // The mouth is made for one race, so it tells which one.
         Race = Edited.FirstOrDefault(part => part.targetLayerImage0 == AvatarLayer.Mouth)?.race ?? Race;
+        if (Player == null) // one who is only handed in has no game, and so no frames
+            preview.Prestige = Me.prestige;
         base.OnEnable();
     }
 
