@@ -40,7 +40,7 @@ static class SampleShop
         ["RedeemPanelScript"] = _ => Open("", hub => hub.Scene.First<RedeemPanelScript>(true)!.Open()),
         ["ShopDetailPanel-Advisor"] = _ =>
             Open("advisor", _ => ShopPanel.DetailPanel.Open(new ShopDetail_Advisor(AdvisorOffer.Of(Advisor.Watcher)[0]))),
-        ["ShopDetailPanel-Chest"] = _ => Open("chest", _ => ShopPanel.DetailPanel.Open(new ShopDetail_Chest(GameSettings.chestsBundles![2]))),
+        ["ShopDetailPanel-Chest"] = _ => Open("chest", _ => ShopPanel.DetailPanel.Open(new ShopDetail_Chest(GameSettings.chestsBundles![3]))),
         ["ShopDetailPanel-Gem"] = _ => Open("other", _ => ShopPanel.DetailPanel.Open(new ShopDetail_Gem(ShopGemItem.Today()!))),
         ["ShopDetailPanel-Pass"] = _ => Open("bestOffer", _ => ShopPanel.DetailPanel.Open(Pass.Monthly)),
         ["ShopDetailPanel-PassYours"] = _ =>

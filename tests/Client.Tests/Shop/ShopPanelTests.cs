@@ -16,12 +16,14 @@ public sealed class ShopPanelTests : IDisposable, IAnalytics
             {
                 id = 7,
                 p = 250,
+                sale = 17,
                 r = new() { chest = 5 },
             },
             new()
             {
                 id = 8,
                 p = 60,
+                sale = 0,
                 r = new() { box = 1 },
             },
         ];
@@ -53,6 +55,17 @@ public sealed class ShopPanelTests : IDisposable, IAnalytics
         Click("ShopDetailBuy");
         Assert.Contains("GameAnalytics shop:open ", told);
         Assert.Contains("GameAnalytics shop:clicks_before_buy 2", told);
+    }
+
+    [Theory]
+    [InlineData("Chest7", "-17%")]
+    [InlineData("Chest8", null)]
+    public void The_detail_of_boxes_keeps_the_discount_of_their_card(string card, string? discount)
+    {
+        me.level = 50;
+        Open("chest");
+        Click(card);
+        Assert.Equal(discount, ShopPanel.DetailPanel.Node.Below().OfType<Ribbon>().SingleOrDefault(ribbon => ribbon.Shown)?.Text);
     }
 
     /// <summary>What is not open yet has no tab, and an unknown or missing section leads to the beginning.</summary>

@@ -117,20 +117,28 @@ public sealed class CustomPackPanel : Stack
                                     ShopParts.PointsEnd(Chosen, Anchor.Left),
                                 ],
                             },
-                            new PriceButton
-                            {
-                                Name = "BuyOwnPack",
-                                Text = hub.shopController.PriceOf(pack.Key),
-                                Size = ButtonSize.Large,
-                                Width = 420,
-                                Blocked = !pack.IsBuyable || !AreAllSlotsSetted,
-                                Clicked = Buy,
-                            },
+                            Price(),
                         ],
                     },
                 ],
             }
         );
+    }
+
+    Stack Price()
+    {
+        var buy = new PriceButton
+        {
+            Name = "BuyOwnPack",
+            Text = hub.shopController.PriceOf(pack.Key),
+            Size = ButtonSize.Large,
+            Width = 420,
+            Blocked = !pack.IsBuyable || !AreAllSlotsSetted,
+            Clicked = Buy,
+        };
+        var ribbon = ShopParts.Off(pack.Promo);
+        ribbon.Move = new(12, -12);
+        return new() { Children = [buy, ribbon] };
     }
 
     /// <summary>A place in the pack; the one being filled has a golden edge, an empty one a plus.</summary>

@@ -17,7 +17,12 @@ public sealed class ShopDetail_Chest(BundleShopItem offer) : ShopDetail(offer.p)
     public override string Thanks => offer.IsGreat ? "hard_selling" : "selling";
 
     public override Widget Picture() =>
-        new Niche(offer.Icon, Theme.Rarity[offer.IsGreat ? 4 : 1]) { Share = offer.numberOfChest > 1 ? .64f : .88f, Count = offer.numberOfChest };
+        new Niche(offer.Icon, Theme.Rarity[offer.IsGreat ? 4 : 1])
+        {
+            Share = offer.numberOfChest > 1 ? .64f : .88f,
+            Count = offer.numberOfChest,
+            Children = [ShopParts.Off(offer.sale)],
+        };
 
     public override IEnumerable<Widget> Facts() =>
         [
