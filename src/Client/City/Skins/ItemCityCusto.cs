@@ -34,6 +34,13 @@ public sealed class ItemCityCusto : Stack
                                     new Label { Text = state, Style = Theme.Strong },
                                 ],
                             },
+                            new Seal("check", 64)
+                            {
+                                Name = "Worn",
+                                Face = Theme.Lacquer,
+                                Width = 96,
+                                Active = skin.id == me.citySkinFamily,
+                            },
                         ],
                     },
                 ],
