@@ -109,6 +109,21 @@ public sealed class SeasonScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_result_names_the_dates_of_its_season_once_they_have_come()
+    {
+        var seasons = test.hub.seasonController;
+        seasons.playerLastSeasonsInfo = new([new() { id = 23 }]);
+        seasons.StartNewSeason();
+        test.test.Wait(2);
+        test.server.Answer("/getSeason/", """[{"start":"2025-03-01T12:00:00.000Z","end":"2025-03-29T12:00:00.000Z"}]""");
+        seasons.GetLastSeasonInfo([]);
+        test.Settle();
+        var dates =
+            $"{Utils.ShortDate(new(2025, 3, 1, 12, 0, 0, DateTimeKind.Utc))} to {Utils.ShortDate(new(2025, 3, 29, 12, 0, 0, DateTimeKind.Utc))}";
+        Assert.Contains(Gallery.Labels(Seen<Widget>("EndSeasonRewardPanel")), label => label.Shows == dates);
+    }
+
+    [Fact]
     public void A_claim_that_fails_keeps_the_reward_and_a_way_out()
     {
         var seasons = test.hub.seasonController;

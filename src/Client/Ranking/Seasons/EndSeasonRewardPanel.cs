@@ -40,9 +40,7 @@ public sealed partial class EndSeasonRewardPanel : Component
     {
         var me = hub.gameData.player;
         window.Title = Scene.Texts.Format("VH_SEASON_ENDED", season.id);
-        dateTMP.Text = sc.LastSeasonInfo is { } info
-            ? Scene.Texts.Format("VH_SEASON_DATE", Utils.ShortDate(info.dateStart), Utils.ShortDate(info.dateEnd))
-            : "";
+        Run(ShowDates);
         yourLastSeasonP.Text = Scene.Texts.Format("VH_LEAGUE_TOP", season.p.ToString("F2", Scene.Texts.Culture));
         yourLastSeasonP.Active = season.p < 100; // the last one is spared it
         (yourNameTMP.Text, yourClanTMP.Text) = (Markup.Plain(me.username), Markup.Plain(me.clanName));
@@ -60,6 +58,14 @@ public sealed partial class EndSeasonRewardPanel : Component
         mark.Pops();
         var gain = sc.GetLeagueSetting(season.li)?.rank?.ElementAtOrDefault(season.b)?.gain ?? new();
         rewardGenerator.SetupList([gain, new() { p = season.pr }]);
+    }
+
+    /// <summary>They come with the season's summary, which is still on its way when the curtain opens.</summary>
+    async Task ShowDates()
+    {
+        await Until(() => sc.LastSeasonInfo != null);
+        if (sc.LastSeasonInfo is { start: not null } info)
+            dateTMP.Text = Scene.Texts.Format("VH_SEASON_DATE", Utils.ShortDate(info.dateStart), Utils.ShortDate(info.dateEnd));
     }
 
     /// <summary>The chest stays with the server until it is opened, so a claim that fails can be made again, now or at the next start.</summary>
