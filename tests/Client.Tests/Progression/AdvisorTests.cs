@@ -87,14 +87,24 @@ public sealed class AdvisorTests : IDisposable
         world.me.dateWatcher = Utils.dateNow.AddDays(2);
         Open(Screen.Watcher);
         var window = (Window)world.test.scene.Find("WatcherPanel", true)!;
-        Assert.Null(window.Back);
+        Assert.Equal((null, false), (window.Leave, world.hub.ExitClickPanel.button.Answers));
+        Escape();
+        Assert.True(window.Shown);
         world.me.startHourWatcher = (Utils.dateNow.Hour + 12) % 24;
         Open(Triggers.ExitClick);
         Open(Screen.Watcher);
         world.Click("ChangeWatcher");
         world.Click("AddHour");
-        world.test.Do(window.Back!);
+        Escape();
         Assert.Equal((true, (Utils.dateNow.Hour + 12) % 24), (Shown("ChangeWatcher"), world.me.startHourWatcher));
+        Escape();
+        Assert.False(window.Shown);
+
+        void Escape()
+        {
+            world.test.scene.Input.Back = true;
+            world.test.Wait(.5);
+        }
     }
 
     [Theory]
@@ -110,6 +120,7 @@ public sealed class AdvisorTests : IDisposable
         world.Click("ConfirmWatcher");
         Assert.Contains("POST /player/advisor/watcher/set/ {\"hour\":23}", world.server.Asked);
         Assert.Equal((hour, hour == -1), (world.me.startHourWatcher, Shown("ConfirmWatcher")));
+        Assert.NotNull(((Window)world.test.scene.Find("WatcherPanel")!).Close); // a refusal locks nobody in
     }
 
     [Fact]

@@ -123,7 +123,6 @@ partial class WatcherPanelScript
         (disableBtn.Clicked, changeBtn.Clicked) = (OpenDisablePopUp, OpenChangePanel);
         (addHourBtn.Clicked, substractHourBtn.Clicked) = (() => AddHour(1), () => AddHour(-1));
         confirmChangeBtn.Clicked = () => Run(SetProtectionPeriod);
-        window.Close = Ways.Close;
         window.Page = new Row { Gap = 50, Children = [new Stack { Width = 780, Children = [dial, owl] }, guard, choice] };
         window.Add(this);
         window.Add(new Door(Screen.Watcher));

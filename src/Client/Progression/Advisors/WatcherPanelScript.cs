@@ -1,7 +1,7 @@
 namespace Vardholm.Client;
 
 /// <summary>The watcher: the hours of each day in which nobody can attack the player, and the way to choose them or to do without him.</summary>
-public sealed partial class WatcherPanelScript : Component
+public sealed partial class WatcherPanelScript : Component, IBack
 {
     const int Day = 24;
 
@@ -21,8 +21,18 @@ public sealed partial class WatcherPanelScript : Component
     {
         isChoosing = me.startHourWatcher == -1;
         startHour = Math.Max(0, me.startHourWatcher);
+        LetLeave(!isChoosing);
         Show();
     }
+
+    /// <summary>A watcher without hours guards nothing: until they are chosen, neither cross nor Escape nor a click beside the window leads out.</summary>
+    void LetLeave(bool may)
+    {
+        window.Close = may ? Ways.Close : null;
+        UIEventManager.TriggerEvent(Events.BlockExitPanel, may ? "false" : "true");
+    }
+
+    public void Back() => window.Leave?.Invoke();
 
     protected override void OnUpdate()
     {
@@ -55,7 +65,9 @@ public sealed partial class WatcherPanelScript : Component
 
     async Task SetProtectionPeriod()
     {
-        if (await Orders.Give(VHApi.SetPeriod(BodyHelper.SetWatcher(startHour))) is not { } answer)
+        var answer = await Orders.Give(VHApi.SetPeriod(BodyHelper.SetWatcher(startHour)));
+        LetLeave(true); // also after a failure, which must not lock the player in
+        if (answer == null)
             return;
         if (answer.Read<CooldownObject>() is { hour: >= 0 } chosen)
         {
