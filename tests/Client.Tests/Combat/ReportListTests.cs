@@ -108,6 +108,21 @@ public sealed class ReportListTests : IDisposable
         Assert.Equal("NeutralState", store.hub.fsmController.State);
     }
 
+    [Theory]
+    [InlineData(true, 100, TileTypes.OwnedCity, "attack defend")]
+    [InlineData(true, 1, TileTypes.GoldTemple, "spyglass defend")]
+    [InlineData(false, 100, TileTypes.GoldTemple, "defend attack")]
+    public void A_full_report_tells_who_attacked_and_which_temple(bool isAttack, long army, int type, string marks)
+    {
+        var battle = Battle("1", army);
+        (battle.isAttack, battle.toCityData!.type) = (isAttack, type);
+        Open();
+        var report = store.hub.uiManager.reportPanel.cbr;
+        store.test.Do(() => report.BuildCompleteReport(battle));
+        Assert.Equal(marks, string.Join(' ', report.Node.Below().OfType<Seal>().Select(seal => seal.Icon)));
+        Assert.Equal(type == TileTypes.GoldTemple, Gallery.Labels(report.Node).Any(label => label.Text == "Temple · Prosperous"));
+    }
+
     [Fact]
     public void Whoever_agreed_to_a_price_for_healing_pays_no_other()
     {

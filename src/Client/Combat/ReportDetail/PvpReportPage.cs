@@ -35,14 +35,15 @@ sealed class PvpReportPage : Stack
     {
         var (me, them) = Sides(br.fromPlayerData, br.toPlayerData);
         var (mine, theirs) = Sides((br.fromArmyBefore, br.fromArmyAfter), (br.toArmyBefore, br.toArmyAfter));
+        var (myRole, theirRole) = Sides(isScout ? "spyglass" : "attack", "defend");
         return ReportParts.Fighters(
             Fighter(me, isMySpy ? null : mine, 0),
-            Look(me),
+            Look(me, myRole),
             isScout ? "spyglass"
                 : br.IWin ? "victory"
                 : "defeat",
             br.endDate,
-            Look(them),
+            Look(them, theirRole),
             Fighter(them, isMySpy ? null : theirs, 1)
         );
     }
@@ -55,17 +56,21 @@ sealed class PvpReportPage : Stack
             align
         );
 
-    static (Standard, Avatar) Look(ReportPlayerData? side)
+    /// <param name="role">The icon of what he did in the battle.</param>
+    static (Standard, Widget) Look(ReportPlayerData? side, string role)
     {
         var shown = side ?? ReportPlayerData.neutral;
         var face = new Avatar(ReportText.Avatar(shown), 128) { Level = shown._id == "" ? 0 : shown.level, Prestige = shown._iv.pr };
-        return (ReportText.Banner(shown), face);
+        var mark = new Seal(role, 56) { Anchor = Anchor.BottomRight, Move = new(8, 9) };
+        return (ReportText.Banner(shown), new Stack { Children = [face, mark] });
     }
 
     IEnumerable<Widget> Lines()
     {
         var (attacker, defender) = (Strength.OfAttacker(br), Strength.OfDefender(br));
         var (mine, theirs) = Sides(attacker, defender);
+        if (TileTypes.TempleSkill(br.toCityData?.type ?? 0) is > 0 and var skill)
+            yield return Temple(skill);
         if (br.armyMultiplicator is > 0 and < 1)
         {
             var spirit = Sides(NumberFormat.Percent($"{br.armyMultiplicator * 100}"), "");
@@ -106,6 +111,26 @@ sealed class PvpReportPage : Stack
         var kept = Sides("", ReportText.Part(br.GetDetailTo(Skills.Cautious), br.toGold.c));
         yield return Line(false, "lock", Utils.Text("VH_REPORT_KEPT"), kept.Mine, kept.Theirs);
     }
+
+    /// <summary>Temples have no names: they are told apart by the skill that they strengthen.</summary>
+    static Plate Temple(int skill) =>
+        new()
+        {
+            Height = 72,
+            Children =
+            [
+                new Row
+                {
+                    Gap = 14,
+                    Align = .5f,
+                    Children =
+                    [
+                        new Icon(SkillDatabase.skillIcone[skill], 52),
+                        new Label { Text = $"{Utils.Text("VH_TEMPLE")} · {SkillDatabase.GetName(skill)}", Style = Theme.HeadingLight },
+                    ],
+                },
+            ],
+        };
 
     /// <summary>A city that falls loses levels.</summary>
     string LevelOf(Strength defender) =>

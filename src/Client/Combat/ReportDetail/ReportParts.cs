@@ -22,10 +22,10 @@ static class ReportParts
 
     public static Card Fighters(
         Widget mine,
-        (Standard Flag, Avatar Face) me,
+        (Standard Flag, Widget Face) me,
         string outcome,
         DateTime end,
-        (Standard Flag, Avatar Face) them,
+        (Standard Flag, Widget Face) them,
         Widget theirs
     ) =>
         new()
