@@ -7,6 +7,7 @@ static class SampleBattles
     {
         ["ConfirmAttackPanel"] = _ => new SampleGame("", Attack),
         ["ConfirmAttackPanelCommander"] = _ => new SampleGame("", CommandedAttack),
+        ["ConfirmAttackPanelUnscouted"] = _ => new SampleGame("", BlindAttack),
         ["ConfirmAttackMarauderPanel"] = _ => AtCamp(Raid),
         ["PveMaraudersInfoPanel"] = _ => new SampleGame("", hub => hub.Scene.First<PveMaraudersInfoPanel>(true)!.Setup(Camp)),
         ["PveMaraudersPanel"] = _ => AtCamp(LookAtCamp),
@@ -18,6 +19,7 @@ static class SampleBattles
         ["CompleteBattleReportDefence"] = _ => new SampleGame("", hub => Detail(hub, 1)),
         ["CompleteBattleReportScout"] = _ => new SampleGame("", hub => Detail(hub, 2)),
         ["CompleteBattleReportCamp"] = _ => new SampleGame("", hub => Detail(hub, 3)),
+        ["CompleteBattleReportTemple"] = _ => new SampleGame("", TempleDetail),
         ["SourceList"] = _ => new SampleGame("", ChooseSource),
         ["SelectTargetPanel"] = _ => new SampleGame(Triggers.QuickAttack),
     };
@@ -26,8 +28,13 @@ static class SampleBattles
 
     public static void Attack(GameManager hub)
     {
-        var foe = SampleArmies.Foe(hub);
         hub.gameData.lastKnownArmies[SampleArmies.foreign] = new() { armyAmountInfo = 5_200, dateInfo = Utils.DateToString(Utils.dateNow) };
+        BlindAttack(hub);
+    }
+
+    static void BlindAttack(GameManager hub)
+    {
+        var foe = SampleArmies.Foe(hub);
         hub.gameData.GetCity(SampleArmies.foreign)!.dateChanged = Utils.dateNow.AddHours(-2);
         me.level = Math.Max(me.level, foe.level);
         Prepare(hub, SampleArmies.foreign);
@@ -114,6 +121,15 @@ static class SampleBattles
             full.BuildCompleteReport(battles[row]);
         else
             full.BuildCompleteReport(hub.gameData.pveBattleReport[0]);
+    }
+
+    static void TempleDetail(GameManager hub)
+    {
+        Detail(hub, 0);
+        var battle = hub.gameData.pvpBattleReport[0];
+        (battle.toCityData!.type, battle.fromXPDetail.w) = (TileTypes.GoldTemple, 0);
+        battle.fromXP = battle.fromXPDetail.Total;
+        hub.uiManager.reportPanel.cbr.BuildCompleteReport(battle);
     }
 
     /// <summary>Some battles lie behind the player.</summary>

@@ -98,6 +98,18 @@ public sealed class ConfirmAttackPanelTests : IDisposable
     }
 
     [Fact]
+    public void What_a_lord_is_worth_is_told_before_any_scout()
+    {
+        store.me.valorPoint = 100;
+        store.store.UpdatePlayer(new() { _id = "foe", lB = 160 });
+        store.server.Answer("/city/owner", """{"_id":"foe","lB":160}""");
+        Open();
+        var shown = Gallery.Labels(store.test.scene.Find("ConfirmAttackPanel")!).Where(label => label.Shown).ToList();
+        Assert.Contains(shown, label => label.Text.Contains("150% XP"));
+        Assert.Contains(shown, label => label.Key == "VH_ATK_UNSEEN");
+    }
+
+    [Fact]
     public void Against_somebody_far_too_weak_the_screen_says_that_the_few_who_go_cannot_win()
     {
         GameSettings.demotivation = new() { wallMult = .5f };

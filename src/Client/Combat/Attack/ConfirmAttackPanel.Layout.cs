@@ -40,8 +40,6 @@ partial class ConfirmAttackPanel
         cityWall = new("wall", "VH_ATK_WALL"),
         seen = new("army", "VH_ATK_SEEN"),
         inside = new("army", "VH_ATK_INSIDE");
-    readonly Icon remarkIcon = new("star", 40),
-        warningIcon = new("warning", 40);
     readonly Label remark =
             new()
             {
@@ -53,7 +51,18 @@ partial class ConfirmAttackPanel
     readonly Switch notifToggle = new() { Name = "NotifyArrival" },
         speedUpToggle = new() { Name = "SpeedUpOrder" };
     readonly Label speedUpPlayerCount = new() { Style = Theme.Body };
-    readonly Row notification,
+    readonly Row remarkLine,
+        unseen = Line(
+            new("spyglass", 40),
+            new()
+            {
+                Key = "VH_ATK_UNSEEN",
+                Style = Theme.Body,
+                Grow = 1,
+            }
+        ),
+        warningLine,
+        notification,
         speedUp;
     readonly GoldButton attackBTN = new()
     {
@@ -69,12 +78,15 @@ partial class ConfirmAttackPanel
     public ConfirmAttackPanel()
     {
         playerSide = new(false, buffCommander, buffWM, new Stack { Width = 20 });
+        (remarkLine, warningLine) = (Line(new("star", 40), remark), Line(new("warning", 40), warning));
         notification = Choice(notifToggle, new() { Key = "VH_ATK_NOTIFY", Style = Theme.Body });
         speedUp = Choice(speedUpToggle, speedUpPlayerCount);
     }
 
     /// <summary>An advisor in service who has a part in the battle.</summary>
     static Icon Helper(string icon, string name, string task) => new(icon, 66) { Components = [new Hint { TitleKey = name, Key = task }] };
+
+    static Row Line(Icon icon, Label text) => new() { Gap = 12, Children = [icon, text] };
 
     static Row Choice(Switch toggle, Label what) => new() { Gap = 20, Children = [toggle, what] };
 
@@ -113,7 +125,7 @@ partial class ConfirmAttackPanel
         {
             Height = 84,
             Gap = 4,
-            Children = [new Row { Gap = 12, Children = [remarkIcon, remark] }, new Row { Gap = 12, Children = [warningIcon, warning] }],
+            Children = [remarkLine, unseen, warningLine],
         };
 
     Row Decision() =>

@@ -76,7 +76,7 @@ partial class ConfirmAttackPanel
             : ("VH_ATK_ATTACK", "attack");
         ShowRemark();
         warning.Key = IsTooWeak ? "VH_ATK_BEATEN" : "";
-        warningIcon.Active = warning.Key != "";
+        warningLine.Active = warning.Key != "";
     }
 
     void ShowRemark()
@@ -85,10 +85,10 @@ partial class ConfirmAttackPanel
             plan!.IsMine ? ""
             : plan.IsScout ? Utils.Text("VH_ATK_SCOUTING")
             : plan.IsUnwilling ? Utils.Text("VH_ATK_UNWILLING")
-            : plan.Seen == null ? Utils.Text("VH_ATK_UNSEEN")
             : player == null || IsTooWeak ? "" // the factor is for victors
             : Reward();
-        remarkIcon.Active = remark.Text != "";
+        remarkLine.Active = remark.Text != "";
+        unseen.Active = plan is { IsMine: false, IsScout: false, IsUnwilling: false, Seen: null };
     }
 
     string Reward()
