@@ -52,6 +52,7 @@ partial class TutorialController
         me.SetValorPoint(GameSettings.tutorialEndValorPoint);
         await hub.dataService.ReadAnew(); // who begins late in a season finds more than he has played for
         hub.gameInfo.SetInTutorial(false);
+        hub.mapRegionCreator.AskForCities();
         hub.gameData.SaveGameData(); // the server knows nothing of its battles
         hub.KeepUpToDate();
         UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.UnlockCamera));

@@ -31,6 +31,7 @@ public sealed class OnboardingTests : IDisposable
     public void What_was_won_is_real_in_the_end()
     {
         game.Load();
+        game.Until(() => game.Hub.mapRegionCreator.regionList.Count > 1);
         Learn("OnBoarding35");
         double valour = Me.valorPoint;
         Learn();
@@ -38,6 +39,8 @@ public sealed class OnboardingTests : IDisposable
         Assert.Equal(valour, Me.valorPoint);
         var played = (Me.level, Me.cities.Count, Me.skillTree.Values.Sum());
         Assert.Equal((6, 3, 1), played);
+        game.Until(() => !game.Hub.httpService.IsWaiting);
+        Assert.DoesNotContain(game.Hub.gameData.citiesData.Values, city => city._id == ""); // the far ones too
         game.Do(() => game.Hub.RestartGame());
         game.Load();
         Assert.Equal(played, (Me.level, Me.cities.Count, Me.skillTree.Values.Sum()));

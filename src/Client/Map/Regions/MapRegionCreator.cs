@@ -128,6 +128,13 @@ public sealed class MapRegionCreator : Component
         * Matrix4x4.CreateRotationY(MathF.Atan2(to.X - from.X, to.Z - from.Z))
         * Matrix4x4.CreateTranslation((from + to) / 2 - new Vector3(0, .05f, 0));
 
+    /// <summary>For all regions that stand already: during the onboarding their cities were left as the map has them, without lords.</summary>
+    public void AskForCities()
+    {
+        foreach (var region in regionList)
+            AskForCities(region.View.Data.Centre);
+    }
+
     /// <summary>Two boxes hold a region and little besides.</summary>
     static void AskForCities(Loc region)
     {
