@@ -2,6 +2,7 @@ namespace Vardholm.Client.Tests;
 
 public sealed class ConfirmAttackPanelTests : IDisposable
 {
+    const string City = "/tile/city/by-multibox/";
     static readonly Loc there = new(14, 20);
     readonly TestStore store = new();
 
@@ -9,6 +10,7 @@ public sealed class ConfirmAttackPanelTests : IDisposable
     {
         store.store.UpdateCity(TestStore.City(there, type: TileTypes.NeutralCity, id: "there"), false);
         store.store.GetCity(TestStore.Home)!.armyAmount = 200;
+        store.server.Answer(City, "[]");
         store.hub.fsmController.SetTrigger(Triggers.LoadComplete);
         store.test.Step(3);
     }
@@ -34,6 +36,34 @@ public sealed class ConfirmAttackPanelTests : IDisposable
         store.test.scene.Input.Keys.Add(Key.Enter);
         store.test.Step(2);
         Assert.False(button.Answers);
+    }
+
+    [Fact]
+    public void City_and_lord_are_shown_as_they_are_now_however_old_the_map_is()
+    {
+        var city = store.store.GetCity(there)!;
+        city._id = ""; // only the map knows of it
+        store.store.UpdatePlayer(new() { _id = "foe", lB = 10 });
+        store.server.Answer(City, """[{"l":[14,20],"t":8,"c":{"_id":"there","l":13,"p":"foe"}}]""");
+        store.server.Answer("/city/owner", asked => asked.Contains("there") ? (200, """{"_id":"foe","lB":777}""") : (409, ""));
+        Open();
+        var shown = Gallery.Labels(store.test.scene.Find("ConfirmAttackPanel")!).Select(label => label.Shows).ToList();
+        Assert.Equal(13, city.level);
+        Assert.Contains(shown, text => text.Contains(NumberFormat.Format(city.Wall)));
+        Assert.Contains(shown, text => text.Contains("777"));
+    }
+
+    [Fact]
+    public void The_card_of_a_city_shows_its_level_and_lord_of_now()
+    {
+        store.server.Answer(City, """[{"l":[14,20],"t":8,"c":{"_id":"there","l":13,"p":"mate"}}]""");
+        store.store.UpdatePlayer(new() { _id = "mate" });
+        store.store.MyClan = new MyClanModel { m = [new() { p = "mate", isCo = true }] }.ToClanData();
+        store.test.Do(() => store.hub.actionController.ClicOnTile(there));
+        store.Settle();
+        var shown = Gallery.Labels(store.test.scene.First<CityInfosPanel>()!.Node).Select(label => label.Shows);
+        Assert.Contains(Utils.Text("VH_CARD_ALLY"), shown);
+        Assert.Equal(13, store.store.GetCity(there)!.level);
     }
 
     [Fact]
@@ -116,10 +146,7 @@ public sealed class ConfirmAttackPanelTests : IDisposable
         store.store.GetCity(TestStore.Home)!.armyAmount = 1e6;
         store.store.GetCity(there)!.level = 20;
         store.me.valorPoint = 1e6;
-        store.store.UpdatePlayer(new() { _id = "foe", u = "Gruk" });
-        var foe = store.store.GetPlayer("foe")!;
-        (foe.valorPoint, foe.lastPlayedDate) = (10, Utils.dateNow);
-        store.server.Answer("/city/owner", """{"_id":"foe"}""");
+        store.server.Answer("/city/owner", $$"""{"_id":"foe","u":"Gruk","lB":10,"pD":"{{Utils.DateToString(Utils.dateNow)}}"}""");
         store.store.SetLastKnowArmiesByCityPosition(there, 1000, Utils.dateNow);
         Open();
         var shown = Gallery.Labels(store.test.scene.Find("ConfirmAttackPanel")!).Where(label => label.Shown).ToList();

@@ -36,12 +36,27 @@ public sealed partial class CityInfosPanel : Component
         Scene.First<CityInformationsPanel>(true)?.SetCityData(cData);
         scoutCity = CanScout(cData.cubePosition);
         scoutButton.Blocked = scoutCity == null;
-        var refusal = WhyNoAttack(cData);
-        (scoutButton.Active, attackButton.Active) = (refusal == null, refusal == null);
-        reason.Text = refusal is { Length: > 0 } ? Utils.Text(refusal) : "";
+        ShowChoices(cData);
         card.Open(cData.worldPosition);
         if (HasTiredWall(cData))
             hub.tutorialController.TutoWallXP();
+        Run(() => LookAt(cData));
+    }
+
+    /// <summary>The city may turn out to be an ally's, or guarded.</summary>
+    async Task LookAt(CityData city)
+    {
+        var lord = city.player_id;
+        await data.LookAt(city);
+        if (city == cityData && city.player_id != lord)
+            ShowChoices(city);
+    }
+
+    void ShowChoices(CityData city)
+    {
+        var refusal = WhyNoAttack(city);
+        (scoutButton.Active, attackButton.Active) = (refusal == null, refusal == null);
+        reason.Text = refusal is { Length: > 0 } ? Utils.Text(refusal) : "";
     }
 
     /// <summary>What a report may change while the card is open.</summary>

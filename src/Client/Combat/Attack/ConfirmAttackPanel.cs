@@ -38,7 +38,12 @@ public sealed partial class ConfirmAttackPanel : Component
         UIEventManager.StartListening(Events.RefreshVisibleCities, FollowOwner, WhileShown);
         ShowSides(hub.gameData.GetPlayer(attack.Target.player_id));
         window.Opens();
-        AskOwner();
+        Run(async () =>
+        {
+            await hub.gameData.LookAt(chosen.Target);
+            if (Node.Shown && chosen.Target == attack.Target)
+                AskOwner();
+        });
     }
 
     void AskOwner()
@@ -83,7 +88,10 @@ public sealed partial class ConfirmAttackPanel : Component
             return;
         }
         if (answer.dataAsText is not ("null" or "") && answer.Read<Player>() is { } owner)
-            player = hub.gameData.GetPlayer(owner._id) ?? owner.ToPlayerData();
+        {
+            hub.gameData.UpdatePlayer(owner); // his power decides the experience
+            player = hub.gameData.GetPlayer(owner._id);
+        }
         else if (hub.tutorialFSM.CurrentStateId is "OnBoarding33New" or "OnBoarding34")
             player = me; // the server will hear of this conquest at the end of the onboarding
         else

@@ -32,6 +32,10 @@ public sealed partial class GameData
             TakePlayers(found);
     }
 
+    /// <summary>The player turns to a city: seen from afar, nothing keeps it fresh. His own he knows best, and the onboarding has its own truth.</summary>
+    public Task LookAt(CityData city) =>
+        Utils.isMe(city.player_id) || hub.gameInfo.IsInOnboardingTutorial ? Task.CompletedTask : RefreshCities(city.cubePosition);
+
     /// <summary>Asks how the cities at some places stand now, and who rules them. False when the server did not tell.</summary>
     public async Task<bool> RefreshCities(params Loc[] places)
     {
