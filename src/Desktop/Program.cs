@@ -74,7 +74,7 @@ static class Program
                 clock,
                 options.Developer ? Environnement.dev : null
             );
-            GameManager.instance!.deepLinkManager.LaunchAddress = options.Link;
+            GameManager.instance!.deepLinkManager.OnDeepLinkActivated(options.Link);
             _ = door.Answer(link =>
             {
                 stage.ComeToFront();

@@ -143,7 +143,11 @@ partial class DevPanel
             ),
             Group(
                 "Start anew",
-                Line(Act("Cut the realtime channel", DiscoSocket), Act("Restart", Restart), Act("Clean the caches", () => hub.CleanCache())),
+                Line(
+                    Act("Cut the realtime channel", DiscoSocket),
+                    Act("Restart", () => hub.RestartGame()),
+                    Act("Clean the caches", () => hub.CleanCache())
+                ),
                 Line(
                     Forget("Forget preferences", LocalDataHelper.ResetAllPreferences),
                     Forget("Forget them and the caches", LocalDataHelper.CleanPrefsAndLocalData),

@@ -174,12 +174,6 @@ public sealed partial class DevPanel : Component
         Log.Error("Dev Panel: Disconnected socket");
     }
 
-    static void Restart()
-    {
-        UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "lock");
-        hub.RestartGame();
-    }
-
     async Task UnlinkAndRestart()
     {
         UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "lock");

@@ -71,6 +71,8 @@ public sealed partial class GameManager
         gameData.bookmarks.LoadData(gameInfo.pFUserData.bookmarks);
         skillsManager.InitSkillsFromTemples();
         FollowPlayer();
+        if (gameData.dataMovements.from.Count == 0) // a fresh start or a new season has taken them
+            notificationManager.Cancel(NotificationManager.Arrival);
         idleRecruiter.Init();
         gameGuide.Init();
         watcherBtn.Init();

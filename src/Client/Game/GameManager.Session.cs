@@ -5,6 +5,8 @@ namespace Vardholm.Client;
 /// <summary>Leaving, coming back, starting anew in place, and the end.</summary>
 public sealed partial class GameManager
 {
+    Task? ending;
+
     /// <summary>The window is minimised.</summary>
     public bool isPaused { get; private set; }
 
@@ -60,17 +62,18 @@ public sealed partial class GameManager
         achievementManager.SaveLocalAchievementOnPlayfab();
     }
 
-    /// <summary>Before the program ends: what the player has done reaches the server. Some screens save as they close, so they close first.</summary>
-    public async Task Leave()
+    /// <summary>Before the program ends or the game starts anew: what the player has done reaches the server.</summary>
+    public Task Leave() => gameInfo.GameIsLoaded ? ending ??= SendLastDeeds() : Task.CompletedTask;
+
+    /// <summary>Some screens save as they close, so they close first.</summary>
+    async Task SendLastDeeds()
     {
-        if (!gameInfo.GameIsLoaded || gameRestarting)
-            return;
         cityGrowth.Send(); // it may still be waiting for more taps
         achievementManager.SaveLocalAchievementOnPlayfab(); // at once: on a slow line there is time for little more
         if (!fsmController.IsInState("NeutralState"))
         {
             Ways.Close();
-            await Until(() => !uiManager.Node.Below().OfType<Window>().Any()); // they fade first
+            await Until(() => !uiManager.Node.All<Door>().Any(door => door.Node.Shown)); // they fade first
             achievementManager.SaveLocalAchievementOnPlayfab(); // what closing has added
         }
         do await NextFrame();
@@ -90,16 +93,14 @@ public sealed partial class GameManager
             return;
         Log.Warning("RESTART GAME");
         gameRestarting = true;
+        UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "lock");
         if (gameInfo.GameIsLoaded && !startUpService.mustUnlinkAndRestart)
         {
             gameData.SaveGameData();
             clanController.SaveMessage();
         }
-        var restart = new GameRestart();
-        achievementManager.SaveLocalAchievementOnPlayfab(restart.Begin); // what was done in the last minute
-        httpService.AbortAllRequest();
         socket.Disconnect();
-        Node.Add(restart);
+        Node.Add(new GameRestart(Leave()));
     }
 
     public void RestartGameWithDelay() => After(1.1, RestartGame);

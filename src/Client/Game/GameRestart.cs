@@ -4,21 +4,19 @@ namespace Vardholm.Client;
 /// Loads the scene anew. The game then begins as at a fresh start of the program: of the old session nothing but what stands here
 /// reaches the new one.
 /// </summary>
-public sealed class GameRestart : Component
+/// <param name="left">Ends when the old session has had its last word.</param>
+public sealed class GameRestart(Task left) : Component
 {
     /// <summary>Seconds that the old session has for its last word. The new one would otherwise read what is not written yet.</summary>
     const double Patience = 3;
 
-    bool begins;
     double late;
-
-    public void Begin() => begins = true;
 
     protected override void OnStart() => late = Scene.Clock.Now + Patience;
 
     protected override void OnUpdate()
     {
-        if (!begins && Scene.Clock.Now < late)
+        if (!left.IsCompleted && Scene.Clock.Now < late)
             return;
         var (scene, old) = (Scene, hub);
         scene.Renew(() => Build(scene, old));
@@ -29,7 +27,7 @@ public sealed class GameRestart : Component
         GameScene.Build(scene, old.files, old.preferences, old.wire, old.NetworkSettings.env);
         (hub.accounts, hub.notices) = (old.accounts, old.notices);
         hub.gameInfo.BorrowedToken = old.gameInfo.BorrowedToken;
-        hub.deepLinkManager.LaunchAddress = old.deepLinkManager.LaunchAddress;
+        hub.deepLinkManager.Waiting.AddRange(old.deepLinkManager.Waiting);
         hub.startUpService.mustUnlinkAndRestart = old.startUpService.mustUnlinkAndRestart;
         hub.startUpService.relinkAnotherAccount = old.startUpService.relinkAnotherAccount;
         if (old.endSeasonPopup.Node.Active)

@@ -63,10 +63,37 @@ public sealed class LoadingTests : IDisposable
     {
         int price = GameSettings.bookmarkPrice++;
         Icons.Deliver("delivered", SkiaSharp.SKImage.Create(new(8, 8)));
-        hub.deepLinkManager.LaunchAddress = "link";
+        hub.deepLinkManager.OnDeepLinkActivated("link");
+        hub.deepLinkManager.Init(); // loading has come so far
         hub.RestartGame();
         test.Step(3);
-        Assert.Equal((price, false, "link"), (GameSettings.bookmarkPrice, Icons.Has("delivered"), test.hub.deepLinkManager.LaunchAddress));
+        Assert.Equal((price, false, "link"), (GameSettings.bookmarkPrice, Icons.Has("delivered"), test.hub.deepLinkManager.Waiting.Single()));
+    }
+
+    [Fact]
+    public void No_tap_gets_through_while_the_game_ends_though_its_last_order_is_answered()
+    {
+        bool IsLocked() => test.scene.First<LoadingBlocker>()!.Node.Children[0].Active;
+        BuildMap();
+        Assert.False(IsLocked());
+        hub.RestartGame();
+        Assert.True(IsLocked());
+        UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
+        Assert.True(IsLocked());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_notice_of_an_arrival_lasts_only_while_an_army_marches(bool marches)
+    {
+        var told = test.Hear(Events.LocalNotice);
+        hub.notificationManager.Schedule("Arrived", "", TimeSpan.FromSeconds(1));
+        if (marches)
+            hub.gameData.dataMovements.from["army"] = new PvpMovementData();
+        BuildMap();
+        test.Wait(2);
+        Assert.Equal(marches, told.Count > 0);
     }
 
     [Fact]

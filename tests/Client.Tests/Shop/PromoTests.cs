@@ -59,7 +59,7 @@ public sealed class PromoTests : IDisposable
         var faults = new List<Exception>();
         store.test.scene.Failed = (_, fault) => faults.Add(fault);
         hub.RestartGame();
-        store.test.Step(3);
+        store.test.Wait(1);
         Assert.Equal((false, 0), (hub.gameInfo.GameIsLoaded, faults.Count));
     }
 

@@ -146,8 +146,10 @@ public sealed class LoadoutTests : IDisposable
         Assert.True(Bag.speedBonus > 0 && Bag.inventoryStats[Skills.Striker] > 0);
     }
 
-    [Fact]
-    public void What_was_just_put_on_is_kept_when_the_player_leaves_with_the_inventory_open()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_was_just_put_on_is_kept_when_the_game_ends_with_the_inventory_open(bool startsAnew)
     {
         Receive($$"""{"items":[{{legend}}]}""");
         game.Do(() => Ways.Open(Screen.Player));
@@ -155,9 +157,17 @@ public sealed class LoadoutTests : IDisposable
         game.Do(() => Hub.uiManager.playerPanelSelector.SelectPanel("Inventory"));
         game.Do(Wear(legend));
 
-        Task? left = null;
-        game.Do(() => left = Hub.Leave());
-        game.Until(() => left!.IsCompleted);
+        if (startsAnew)
+        {
+            game.Do(Hub.RestartGame);
+            game.UntilRestart();
+        }
+        else
+        {
+            Task? left = null;
+            game.Do(() => left = Hub.Leave());
+            game.Until(() => left!.IsCompleted);
+        }
 
         Assert.Contains(game.Server.Game.Run(() => game.Server.Game.World.Players[me].Items), item => item.Worn && item.Id == legend);
     }

@@ -6,6 +6,9 @@ namespace Vardholm.Client;
 /// </summary>
 public sealed class NotificationManager : Component
 {
+    /// <summary>The id of notices that no later one replaces: those of armies on their way.</summary>
+    public const int Arrival = 0;
+
     const string Kept = "ScheduledNotices";
     List<LocalNotice> scheduled = [];
     bool isAway;
@@ -23,12 +26,12 @@ public sealed class NotificationManager : Component
         scheduled.RemoveAll(notice => notice.time < Utils.dateNow);
     }
 
-    public void Schedule(string title, string text, TimeSpan delay) => Schedule(0, title, text, delay);
+    public void Schedule(string title, string text, TimeSpan delay) => Schedule(Arrival, title, text, delay);
 
     /// <summary>In the place of an earlier one of the same id.</summary>
     public void Schedule(int id, string title, string text, TimeSpan delay)
     {
-        if (id != 0)
+        if (id != Arrival)
             Cancel(id);
         scheduled.Add(
             new()

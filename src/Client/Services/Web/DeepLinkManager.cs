@@ -8,35 +8,42 @@ public sealed class DeepLinkManager : Component
         Gift = "redeemYourReward";
     static readonly TimeSpan newcomer = TimeSpan.FromDays(3);
 
-    /// <summary>The link that started the game, if any; it is followed once.</summary>
-    public string LaunchAddress { get; set; } = "";
+    /// <summary>Links whose time has not come yet. They outlive a restart, and each is followed once.</summary>
+    public List<string> Waiting { get; } = [];
 
-    public void Init()
-    {
-        var address = LaunchAddress;
-        LaunchAddress = "";
-        OnDeepLinkActivated(address);
-    }
+    public void Init() => Run(FollowLinks);
 
     /// <param name="url">May be empty.</param>
     public void OnDeepLinkActivated(string url)
     {
-        if (url != "")
-            CustomDebugClass.LogMessage(url, "Link");
-        if (url.Split('?') is not [_, var query, ..])
+        if (url == "")
             return;
-        if (query.Contains(PageQuery))
-            Run(() => Follow(() => OpenWebview(query.Replace(PageQuery, ""))));
-        else if (query == GiftQuery)
-            Run(() => Follow(() => Run(GetRedeemYourReward)));
+        CustomDebugClass.LogMessage(url, "Link");
+        Waiting.Add(url);
+        Run(FollowLinks);
     }
 
     /// <summary>Not over a screen, and not before the player knows the game.</summary>
-    async Task Follow(Action act)
+    async Task FollowLinks()
     {
-        while (!hub.fsmController.IsInState(UIStateMachine.PlainMap) || !hub.gameInfo.pFUserData.haveFinishedTutorial)
-            await RealSeconds(3);
-        act();
+        while (Waiting is [var url, ..])
+            if (hub.fsmController.IsInState(UIStateMachine.PlainMap) && hub.gameInfo.pFUserData.haveFinishedTutorial && !hub.gameRestarting)
+            {
+                Waiting.RemoveAt(0);
+                Follow(url);
+            }
+            else
+                await RealSeconds(3);
+    }
+
+    void Follow(string url)
+    {
+        if (url.Split('?') is not [_, var query, ..])
+            return;
+        if (query.Contains(PageQuery))
+            OpenWebview(query.Replace(PageQuery, ""));
+        else if (query == GiftQuery)
+            Run(GetRedeemYourReward);
     }
 
     static void OpenWebview(string page)

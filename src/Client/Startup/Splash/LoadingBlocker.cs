@@ -23,7 +23,7 @@ public sealed class LoadingBlocker : Component
     void Block(string how)
     {
         StopRoutines();
-        blockerGO.Active = how != "unlock";
+        blockerGO.Active = how != "unlock" || GameManager.instance is { gameRestarting: true }; // also after the answer to the last order
         spinner.Active = false;
         if (blockerGO.Active)
             Run(ShowWait);

@@ -55,8 +55,12 @@ public sealed partial class PlayerProgressReset : Component
 
     async Task Reset()
     {
+        confirmationBtn.Blocked = true;
         if (await Orders.Give(VHApi.ResetProgression()) == null)
+        {
+            confirmationBtn.Blocked = false;
             return;
+        }
         if (price > 0)
             hub.vhTracking.SendTrackSaphPurchase("freshStart", price, 0);
         hub.RestartGame();
