@@ -167,6 +167,22 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void The_chosen_poster_stays_open_when_the_record_is_read_and_follows_the_price()
+    {
+        Load(null);
+        world.hub.fsmController.SetTrigger(Screen.Expedition);
+        world.test.Wait(.5);
+        world.Click("Expedition1");
+        world.me.sapphire = 800;
+        Load(null, launches: 1);
+        var setOut = (PriceButton)world.test.scene.Find("SetOut")!.Children.Single();
+        Assert.Contains("800", setOut.Text);
+        world.test.Do(setOut.Click);
+        world.Settle();
+        Assert.Contains("""POST /player/ex/start {"t":1}""", world.server.Asked);
+    }
+
+    [Fact]
     public void From_the_pause_the_way_home_is_half_the_trip_and_the_bag_is_unpacked_there()
     {
         Load(Steps(60, 30, 99));

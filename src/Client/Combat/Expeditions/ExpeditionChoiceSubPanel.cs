@@ -10,6 +10,8 @@ public sealed class ExpeditionChoiceSubPanel : Component
 
     static ExpeditionManager expeditionManager => hub.expeditionUpdater.expeditionManager;
 
+    IEnumerable<ExpeditionItemInfo> Posters => posters.Children.OfType<ExpeditionItemInfo>();
+
     public Widget Layout()
     {
         rerollBtn.Clicked = OnClickReroll;
@@ -30,6 +32,8 @@ public sealed class ExpeditionChoiceSubPanel : Component
         };
     }
 
+    protected override void OnDisable() => posters.DestroyChildren();
+
     protected override void OnUpdate() => ShowTime();
 
     /// <summary>The first trip of each day is free.</summary>
@@ -44,6 +48,17 @@ public sealed class ExpeditionChoiceSubPanel : Component
         int price = expeditionManager.RerollPrice();
         rerollBtn.Text = $"{Utils.Text("VH_EXPEDITION_REROLL")}  {SpriteFormat.Price(price, me.freeExpeditionReroll)}";
         rerollBtn.Blocked = me.freeExpeditionReroll <= 0 && !Utils.CanIBuy(price);
+        if (!Posters.Select(poster => poster.Type).SequenceEqual(expeditionManager.availableExpeditions))
+            HangPosters();
+        foreach (var poster in Posters)
+            poster.ShowPrice();
+        ShowTime();
+    }
+
+    /// <summary>The way that the player has chosen stays open for as long as it is on offer.</summary>
+    void HangPosters()
+    {
+        var chosen = Posters.FirstOrDefault(poster => poster.IsOpen)?.Type;
         posters.DestroyChildren();
         foreach (var (i, type) in expeditionManager.availableExpeditions.Index())
         {
@@ -51,15 +66,14 @@ public sealed class ExpeditionChoiceSubPanel : Component
             posters.Add(poster);
             poster.ComesIn(i);
         }
-        if (posters.Children.Count > 0)
-            Toggle((ExpeditionItemInfo)posters.Children[0]);
-        ShowTime();
+        if (Posters.Any())
+            Toggle(Posters.FirstOrDefault(poster => poster.Type == chosen) ?? Posters.First());
     }
 
     /// <summary>One is open at a time.</summary>
     void Toggle(ExpeditionItemInfo chosen)
     {
-        foreach (var poster in posters.Children.OfType<ExpeditionItemInfo>())
+        foreach (var poster in Posters)
             poster.IsOpen = poster == chosen;
     }
 

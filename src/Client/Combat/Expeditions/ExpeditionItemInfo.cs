@@ -16,7 +16,7 @@ public sealed class ExpeditionItemInfo : Panel
         [Region.Wood] = "chest",
     };
 
-    readonly ExpeditionTypeScriptable type;
+    readonly Stack setOut = new() { Name = "SetOut" };
     readonly Widget closed,
         detail;
 
@@ -24,7 +24,7 @@ public sealed class ExpeditionItemInfo : Panel
 
     public ExpeditionItemInfo(ExpeditionTypeScriptable type, Action<ExpeditionItemInfo> open, Action launch)
     {
-        (this.type, this.launch) = (type, launch);
+        (Type, this.launch) = (type, launch);
         (Grow, Width) = (1, 10);
         Add(new Drawing(Poster));
         Add(
@@ -59,6 +59,8 @@ public sealed class ExpeditionItemInfo : Panel
 
     static ExpeditionManager expeditionManager => hub.expeditionUpdater.expeditionManager;
 
+    public ExpeditionTypeScriptable Type { get; }
+
     public bool IsOpen
     {
         get;
@@ -70,7 +72,7 @@ public sealed class ExpeditionItemInfo : Panel
         }
     }
 
-    Card Detail()
+    public void ShowPrice()
     {
         int price = expeditionManager.LaunchExpPrice();
         ActionButton launchBTN = price > 0 ? new PriceButton() : new GoldButton();
@@ -81,7 +83,12 @@ public sealed class ExpeditionItemInfo : Panel
             launchBTN.Text += $"  {SpriteFormat.Price(price, me.freeExpeditionStart)}";
         launchBTN.Blocked = !CanLaunch(price);
         launchBTN.Clicked = OnClick;
-        return new Card
+        setOut.DestroyChildren();
+        setOut.Add(launchBTN);
+    }
+
+    Card Detail() =>
+        new()
         {
             Anchor = Anchor.Bottom,
             Width = OpenWidth - 80,
@@ -96,18 +103,17 @@ public sealed class ExpeditionItemInfo : Panel
                     [
                         new Label
                         {
-                            Key = type.expeditionTypeKey,
+                            Key = Type.expeditionTypeKey,
                             Style = Theme.Heading.At(42),
                             Align = .5f,
                         },
-                        new Prose(type.teaserKey),
-                        new Row { Align = .5f, Children = [new AutoRewardGenerator { TileSize = 112 }.SetupList(type.Drops)] },
-                        new Stack { Name = "SetOut", Children = [launchBTN] },
+                        new Prose(Type.teaserKey),
+                        new Row { Align = .5f, Children = [new AutoRewardGenerator { TileSize = 112 }.SetupList(Type.Drops)] },
+                        setOut,
                     ],
                 },
             ],
         };
-    }
 
     static bool CanLaunch(int price) => me.freeExpeditionStart > 0 || Utils.CanIBuy(price);
 
@@ -127,7 +133,7 @@ public sealed class ExpeditionItemInfo : Panel
         c.ClipPath(edge, SKClipOperation.Intersect, true);
         if (IsOpen)
             Grain.Wood(c, r);
-        Countryside.Draw(c, IsOpen ? new SKRect(0, 0, size.X, size.Y * .56f) : r, type.Region, 40);
+        Countryside.Draw(c, IsOpen ? new SKRect(0, 0, size.X, size.Y * .56f) : r, Type.Region, 40);
         if (!IsOpen)
             Brush.Fill(c, new SKRect(0, size.Y * .5f, size.X, size.Y), 0, SKColors.Transparent, new(20, 10, 6, 230));
         else
