@@ -63,7 +63,9 @@ public sealed class BundleTests : IDisposable
         hub.bundlesManager.SetupOneTimeBundle("""{"itemRand":[{"n":5,"r":[2]}]}""");
         hub.bundlesManager.SetupProgressiveBundles("""[{"gain":{"saphirs":200},"type":"pb01","index":1,"sale":45}]""");
         hub.bundlesManager.Initialize();
-        Assert.Equal("onetimebundle", hub.bundlesManager.GetCurrentProgressiveBundle()?.IAPName);
+        hub.bundlesManager.SetupOneTimeBundle("""{"saphirs":100}"""); // the settings come again after each pause
+        var first = hub.bundlesManager.GetCurrentProgressiveBundle()!;
+        Assert.Equal(("onetimebundle", store.me.createDate.AddHours(24)), (first.IAPName, first.EndDate));
         hub.bundlesManager.OnBuyOneTimeBundle();
         Assert.Equal("pb01", hub.bundlesManager.GetCurrentProgressiveBundle()?.IAPName);
         for (int hour = 0; hour <= 24; hour++)

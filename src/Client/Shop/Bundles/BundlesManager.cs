@@ -15,7 +15,7 @@ public sealed class BundlesManager : Component
 
     int activeBundleIndex = NotComputed;
 
-    /// <summary>When the bundle that is on ends.</summary>
+    /// <summary>When the bundle that is on ends; unknown until the player's record was read.</summary>
     DateTime nextDate;
 
     /// <summary>The highest bundle of the series that the player has bought.</summary>
@@ -63,7 +63,7 @@ public sealed class BundlesManager : Component
             if (text != "" && JsonNode.Parse(text) is T offer)
                 take(offer);
             SetPrices();
-            if (activeBundleIndex != NotComputed)
+            if (nextDate != default)
                 GetCurrentProgressiveBundle()?.EndDate = nextDate; // settings that come again know nothing of it
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException)
