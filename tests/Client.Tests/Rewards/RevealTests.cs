@@ -82,6 +82,17 @@ public sealed class RevealTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_puts_a_great_item_away_for_good()
+    {
+        store.test.Do(() => hub.rewardList.SetupMultiItemReward(new() { items = [Rules.Items.Id(0, (int)IRarity.Legendary, 0)] }));
+        store.Click("NextPage");
+        Assert.NotNull(store.test.scene.Find("BigItem"));
+        store.test.Do(Anim.Back);
+        Assert.True(Open); // the summary
+        Assert.Null(store.test.scene.Find("BigItem"));
+    }
+
+    [Fact]
     public void Nothing_to_show_opens_nothing()
     {
         store.test.Do(() => hub.rewardList.SetupReward(new() { xp = 3 }));

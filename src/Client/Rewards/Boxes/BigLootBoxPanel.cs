@@ -98,6 +98,7 @@ public sealed partial class BigLootBoxPanel(Vault vault, BigItemReveal great) : 
     void ClearPage()
     {
         StopRoutines();
+        great.Node.Active = false;
         itemArray.Clear();
         itemContent.DestroyChildren();
     }
