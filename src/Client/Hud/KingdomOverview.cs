@@ -68,6 +68,19 @@ public sealed class KingdomOverview : Component
     static Row Total(string icon, out Label label) =>
         new() { Gap = 12, Children = [label = new Label { Style = Theme.LightStrong.At(36) }, new Icon(icon, 44)] };
 
+    protected override void OnEnable() => Run(Follow);
+
+    /// <summary>The kingdom goes on earning and fighting while it is looked at.</summary>
+    async Task Follow()
+    {
+        while (true)
+        {
+            await RealSeconds(1);
+            if (Node is FadeGroup { Here: true })
+                SetUp();
+        }
+    }
+
     public void SetUp()
     {
         if (GameManager.Data?.player is not { } player)

@@ -64,6 +64,33 @@ public sealed class MovementPanelTests : IDisposable
     }
 
     [Fact]
+    public void The_open_list_leads_to_an_attack_that_begins_and_follows_its_arrival()
+    {
+        March("own", other, 500);
+        Open();
+        var attack = new PvpMovementData
+        {
+            _id = "attack",
+            fromPlayer = store.store.GetPlayer("foe"),
+            fromLoc = foreign,
+            toLoc = other,
+            path = [other, foreign],
+            fromDate = Utils.DateToString(Utils.dateNow),
+            toDate = Utils.DateToString(Utils.dateNow.AddSeconds(90)),
+        };
+        store.store.AddMovements(attack);
+        store.test.Step();
+        store.Click("EnemyArmies");
+        Assert.StartsWith("1m", TimeLeft());
+        attack.toDate = Utils.DateToString(Utils.dateNow.AddSeconds(150));
+        UIEventManager.TriggerEvent(Events.RefreshMovementMono, $$"""[{"id":"attack","t":"{{attack.toDate}}"}]""");
+        store.test.Step();
+        Assert.StartsWith("2m", TimeLeft());
+
+        string TimeLeft() => ((Label)store.test.scene.Find("TimeLeft")!).Text;
+    }
+
+    [Fact]
     public void The_last_arrival_closes_the_list()
     {
         March("a", foreign, 2);

@@ -60,6 +60,15 @@ public sealed class UIManagerTests : IDisposable
     }
 
     [Fact]
+    public void The_totals_of_the_overview_follow_the_kingdom()
+    {
+        manager.SetUIVisibility(150);
+        world.me.cities.Add(new(14, 20));
+        world.test.Wait(1.2);
+        Assert.Equal("3", manager.kgOverview.totalCitiesTMP!.Text);
+    }
+
+    [Fact]
     public void Whether_the_camera_moved_has_one_answer_a_frame()
     {
         Load();

@@ -93,6 +93,20 @@ public sealed class SkillTests : IDisposable
         Assert.Equal(17, tree.skillPointLeft);
     }
 
+    [Fact]
+    public void All_values_show_the_points_that_are_saved_on_the_way_there()
+    {
+        world.server.Answer("/player/skillTree/", "{}", 201);
+        Open(4);
+        Add(Skills.Striker, 3);
+        world.Click("AllValues");
+        Answer(true);
+        Assert.Contains(
+            Gallery.Labels(world.test.scene.First<StatOverviewPanel>()!.Node),
+            label => label.Shows == SkillDatabase.GetName(Skills.Striker)
+        );
+    }
+
     [Theory]
     [InlineData(201, 3, 1)]
     [InlineData(731, 0, 4)]

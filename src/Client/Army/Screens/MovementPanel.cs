@@ -31,7 +31,11 @@ public sealed partial class MovementPanel : Component
     SerializableDictionary<string, MovementData> Source =>
         rapportType == RapportType.ATTAQUE ? gameData.dataMovements.from : gameData.dataMovements.to;
 
-    public void Init() => UIEventManager.StartListening(Events.RebuildReport, Rebuild, Life);
+    public void Init()
+    {
+        UIEventManager.StartListening(Events.RebuildReport, Rebuild, Life);
+        UIEventManager.StartListening(Events.RefreshMovementMono, Rebuild, Life); // an army arrives at another time
+    }
 
     void Rebuild(string _) => reBuild = true;
 
@@ -40,6 +44,7 @@ public sealed partial class MovementPanel : Component
         if (GameManager.Data == null)
             return;
         speedUpConfPanel.OnCloseConfPanel();
+        CountArmies();
         ShowOrder(RapportOrder.DATE);
         Show(gameData.dataMovements.to.Count > 0 ? RapportType.DEFENSE : RapportType.ATTAQUE);
     }
@@ -68,15 +73,20 @@ public sealed partial class MovementPanel : Component
         armyBtn.Show(order == RapportOrder.ARMY, false);
     }
 
-    void BuildPanel()
+    /// <summary>A tab without armies cannot be chosen.</summary>
+    void CountArmies()
     {
-        reBuild = false;
-        known = Source.Count;
         for (int tab = 0; tab < 2; tab++)
         {
             int count = (tab == 0 ? gameData.dataMovements.from : gameData.dataMovements.to).Count;
             (tabs.All[tab].Badge.Count, tabs.All[tab].Interactable) = (count, count > 0);
         }
+    }
+
+    void BuildPanel()
+    {
+        reBuild = false;
+        known = Source.Count;
         var shown = Source.Values.Where(m => hub.gameInfo.IsInOnboardingTutorial || WireDate.Read(m.toDate) > Utils.dateNow).ToList();
         nextArrival = shown.Select(m => WireDate.Read(m.toDate)).Where(date => date > Utils.dateNow).DefaultIfEmpty(DateTime.MaxValue).Min();
         var ordered =
@@ -102,6 +112,7 @@ public sealed partial class MovementPanel : Component
     {
         if (GameManager.Data == null)
             return;
+        CountArmies();
         if (reBuild || Source.Count != known || Utils.dateNow >= nextArrival)
             BuildPanel();
         foreach (var row in Rows)

@@ -18,6 +18,15 @@ public sealed class StatOverviewPanel : Component
         Lines = 0,
         Grow = 1,
     };
+    SkillValue[] shown = [];
+
+    static IEnumerable<SkillValue> Values =>
+        Enumerable
+            .Range(Skills.Knight, Skills.Reclaimer)
+            .Except(hidden)
+            .Select(skill => SkillValue.Of(skill, hub.skillsManager.GetSkillTreeStat(skill)))
+            .Where(value => value.Sum > 0 || SkillDatabase.GetFlatBonus(value.Skill) > 0)
+            .OrderByDescending(value => value.Total);
 
     public Widget Layout() =>
         new Column
@@ -38,28 +47,27 @@ public sealed class StatOverviewPanel : Component
             ],
         };
 
-    protected override void OnEnable() => OnRefresh();
+    protected override void OnEnable()
+    {
+        OnRefresh();
+        foreach (var (i, row) in content.Children.Cast<StatItemScript>().Index())
+            row.ComesIn(i);
+    }
+
+    /// <summary>Points that were spent on the way here are saved only now, and temples change hands at any time.</summary>
+    protected override void OnUpdate()
+    {
+        if (!Values.SequenceEqual(shown))
+            OnRefresh();
+    }
 
     public void OnRefresh()
     {
-        var skills = hub.skillsManager;
-        SkillValue[] values =
-        [
-            .. Enumerable
-                .Range(Skills.Knight, Skills.Reclaimer)
-                .Except(hidden)
-                .Select(skill => SkillValue.Of(skill, skills.GetSkillTreeStat(skill)))
-                .Where(value => value.Sum > 0 || SkillDatabase.GetFlatBonus(value.Skill) > 0)
-                .OrderByDescending(value => value.Total),
-        ];
-        float scale = Math.Max(Scale, values.Select(value => value.Sum + SkillDatabase.FlatPercent(value.Skill)).DefaultIfEmpty().Max());
+        shown = [.. Values];
+        float scale = Math.Max(Scale, shown.Select(value => value.Sum + SkillDatabase.FlatPercent(value.Skill)).DefaultIfEmpty().Max());
         content.DestroyChildren();
-        foreach (var (i, value) in values.Index())
-        {
-            var row = new StatItemScript(value, scale);
-            content.Add(row);
-            row.ComesIn(i);
-        }
-        nothing.Active = values.Length == 0;
+        foreach (var value in shown)
+            content.Add(new StatItemScript(value, scale));
+        nothing.Active = shown.Length == 0;
     }
 }
