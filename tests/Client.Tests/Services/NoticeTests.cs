@@ -42,9 +42,16 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_not_chosen_is_asked_once()
+    public void Who_has_not_chosen_is_asked_once_he_has_finished_writing()
     {
+        var (canvas, field) = ((Canvas)test.test.scene.First<Sharpness>()!.Node, new Field());
+        canvas.Add(field);
+        field.Focus();
         test.test.Do(Choice.Propose);
+        test.test.Wait(1);
+        Assert.Equal((true, false), (field.Focused, test.hub.popup.PopupIsActive));
+        canvas.Caret = null;
+        test.test.Step();
         Assert.True(test.hub.popup.PopupIsActive);
         test.test.Do(test.hub.popup.guiPopup.yesBtn.Click);
         Assert.True(Choice.IsSubscribe);

@@ -27,6 +27,10 @@ public sealed class VHNotifications
         if (account.hasChosenNotif)
             return;
         account.hasChosenNotif = true; // asked once a run at most
+        hub.popup.WhenHandsAreFree(Ask);
+    }
+
+    void Ask() =>
         hub.popup.Set(
             Utils.Text("VH_NOTIF_ASK"),
             Utils.Text("VH_YES"),
@@ -35,7 +39,6 @@ public sealed class VHNotifications
             () => ActiveNotification(false),
             VHPopUpType.PLAYER
         );
-    }
 
     public void ActiveNotification(bool value)
     {

@@ -117,6 +117,15 @@ public sealed class Popup : Component
     public void SetShopKeeper(string msg, Action? yesCallBack, string animation) =>
         Ask(new(msg, VHPopUpType.MONET) { yesCallBack = yesCallBack, animation = animation });
 
+    /// <summary>For a question that is in no hurry. A dialog takes the caret, so it waits until the player has finished writing.</summary>
+    public void WhenHandsAreFree(Action ask) =>
+        Run(async () =>
+        {
+            while (((Widget)Node).Canvas?.Caret != null || Scene.Input.Down)
+                await NextFrame();
+            ask();
+        });
+
     /// <summary>What waits goes on waiting.</summary>
     public void Close() => Hide();
 
