@@ -35,6 +35,19 @@ public sealed class AccountTests : IDisposable
         Assert.Contains("""POST /Client/UpdateUserData {"Data":{"Rating":null}}""", test.server.Asked);
     }
 
+    [Theory]
+    [InlineData("German", "{}", "DE")]
+    [InlineData("English", """{"USER_LANG":"FR"}""", "EN")]
+    [InlineData("German", """{"USER_LANG":"DE"}""", null)]
+    public void An_account_learns_the_language_that_the_game_starts_in(string language, string kept, string? told)
+    {
+        test.scene.Texts.Language = language;
+        Answer("GetUserData", kept);
+        _ = test.hub.playfabService.SyncAllUserData();
+        test.Step(3);
+        Assert.Equal(told, test.Saved(PFUserData.LANGUAGE));
+    }
+
     [Fact]
     public async Task Accounts_are_found_by_the_id_of_another_service_each_once()
     {

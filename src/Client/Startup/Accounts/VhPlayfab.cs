@@ -46,6 +46,8 @@ public sealed partial class VhPlayfab
             hub.bundlesManager.maxBundleIDBought = int.TryParse(bundle, out int id) ? id : 0;
         foreach (var used in new[] { Rating, RatingValues }.Where(data.ContainsKey))
             SetUserData(new() { [used] = null });
+        if (user.languages != Utils.LanguageToUser_Lang(hub.Scene.Texts.Language))
+            ChangeLanguageOnPlayfab(); // taken from the device, or the account was last played on another
         if (data.ContainsKey(TestAdjust))
             hub.vhTracking.Track(Tracker.All, TestAdjust);
         if (hub.verbose)
