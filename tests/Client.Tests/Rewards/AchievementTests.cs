@@ -69,6 +69,26 @@ public sealed class AchievementTests : IDisposable
         }
     }
 
+    [Fact]
+    public void News_leave_folds_and_tips_as_the_player_has_them()
+    {
+        feats.AddAchievement("CON", 5);
+        hub.fsmController.SetTrigger(Triggers.LoadComplete);
+        store.test.Step(2);
+        hub.fsmController.SetTrigger(Screen.Achievement);
+        store.test.Wait(.5);
+        var page = store.test.scene.First<AchievementPanelScript>(true)!.Node;
+        page.Active = true;
+        store.test.Do(Rows().Last().Click);
+        store.test.Do(page.Below().OfType<PlateButton>().First().Click);
+        var before = Rows().ConvertAll(row => (row.Id, row.IsOpen));
+        UIEventManager.TriggerEvent(Events.RefreshAchievementPanel);
+        Assert.Equal(before, Rows().ConvertAll(row => (row.Id, row.IsOpen)));
+        Assert.Single(before, row => row.IsOpen);
+
+        List<AchievementListItem> Rows() => [.. page.Below().OfType<AchievementListItem>()];
+    }
+
     /// <summary>There is always something that can be done soon.</summary>
     [Fact]
     public void A_new_player_is_told_what_to_do_next()

@@ -55,6 +55,30 @@ public class WidgetTests
         IEnumerable<Tooltip> Tips() => button.Canvas!.Children.OfType<Tooltip>();
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_list_that_grows_stays_where_it_is_read_or_with_its_newest_row(bool newestLast)
+    {
+        var list = new ListPage { NewestLast = newestLast };
+        var scroll = list.Children.OfType<Scroll>().Single();
+        Show(list);
+        Grow(20);
+        Assert.Equal(newestLast ? scroll.End : 0, scroll.Position);
+        scroll.Position = 300;
+        Grow(21);
+        Assert.Equal(300, scroll.Position);
+        float end = scroll.Position = scroll.End;
+        Grow(22);
+        Assert.Equal(newestLast ? scroll.End : end, scroll.Position);
+
+        void Grow(int rows)
+        {
+            list.Show(Enumerable.Range(0, rows).Select(_ => new Card { Height = 90 }));
+            Wait(.1);
+        }
+    }
+
     [Fact]
     public void A_list_waits_shows_rows_says_that_it_is_empty_and_offers_to_try_again()
     {

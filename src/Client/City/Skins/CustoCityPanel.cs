@@ -12,6 +12,7 @@ public sealed partial class CustoCityPanel : Component
             return;
         UIEventManager.TriggerEvent(Events.Sapphire, NumberFormat.Saphirs(me.sapphire));
         selectedSkin = me.citySkinFamily;
+        contentT.Rewind();
         RefreshContent();
     }
 

@@ -5,13 +5,14 @@ public sealed class AchievementGroupScript : Stack
 {
     readonly Column viewport = new() { Gap = 12 };
     readonly Icon arrow = new("arrow-down", 38);
+    readonly Label count = new() { Style = Theme.LightStrong };
 
-    public AchievementGroupScript(string key, IReadOnlyCollection<Widget> rows, bool open)
+    public AchievementGroupScript(string key)
     {
         var head = new PlateButton
         {
             Height = 58,
-            Clicked = Toggle,
+            Clicked = () => IsOpen = !IsOpen,
             Children =
             [
                 new Row
@@ -27,19 +28,29 @@ public sealed class AchievementGroupScript : Stack
                             Style = Theme.LightStrong.In(Theme.Gold.Light),
                             Grow = 1,
                         },
-                        new Label { Text = $"{rows.Count}", Style = Theme.LightStrong },
+                        count,
                         new Stack { Width = 8 },
                     ],
                 },
             ],
         };
-        foreach (var row in rows)
-            viewport.Add(row);
         Add(new Column { Gap = 12, Children = [head, viewport] });
-        Show(open);
     }
 
-    void Toggle() => Show(!viewport.Active);
+    public bool IsOpen
+    {
+        get => viewport.Active;
+        set => (viewport.Active, arrow.Name) = (value, value ? "arrow-down" : "arrow-right");
+    }
 
-    void Show(bool open) => (viewport.Active, arrow.Name) = (open, open ? "arrow-down" : "arrow-right");
+    public IEnumerable<AchievementListItem> Rows => viewport.Children.Cast<AchievementListItem>();
+
+    /// <summary>Without rows there is no heading.</summary>
+    public void Fill(List<AchievementListItem> rows)
+    {
+        viewport.DestroyChildren();
+        foreach (var row in rows)
+            viewport.Add(row);
+        (count.Text, Active) = ($"{rows.Count}", rows.Count > 0);
+    }
 }

@@ -12,14 +12,14 @@ public sealed class AchievementListItem : Button
     public AchievementListItem(Achievement achievement, Action claim)
     {
         bool claimable = achievement.done && !achievement.rewarded;
-        Height = closed;
+        (Id, Height) = (achievement.id, closed);
         tips = new()
         {
             Text = "<sprite=info> " + Utils.Text(achievement.Look.achHelp),
             Style = Theme.Small.In(Theme.Mine),
             Active = false,
         };
-        Clicked = () => (tips.Active, Height) = (!tips.Active, tips.Active ? closed : open);
+        Clicked = () => IsOpen = !IsOpen;
         Add(new Card { Chosen = claimable });
         Add(
             new Row
@@ -52,6 +52,15 @@ public sealed class AchievementListItem : Button
                 ],
             }
         );
+    }
+
+    public string Id { get; }
+
+    /// <summary>It shows its tip.</summary>
+    public bool IsOpen
+    {
+        get => tips.Active;
+        set => (tips.Active, Height) = (value, value ? open : closed);
     }
 
     static YesButton Claim(Action claim) =>

@@ -11,7 +11,9 @@ partial class AchievementPanelScript
         [AchievementCategory.Conquest] = new() { On = true, Anchor = Anchor.Right },
         [AchievementCategory.Social] = new() { On = true, Anchor = Anchor.Right },
     };
-    readonly Column groups = new() { Margin = 8, Gap = 12 };
+    readonly AchievementGroupScript unrewardedGroup = new("VH_ACH_TOCLAIM"),
+        todoGroup = new("VH_ACH_UNDERWAY"),
+        doneGroup = new("VH_ACH_DONE");
     readonly Scroll scroll;
     readonly Drawing ring;
     readonly GoldButton claimAllBtn = new()
@@ -29,15 +31,25 @@ partial class AchievementPanelScript
         {
             Grow = 1,
             Bar = Looks.ScrollBar,
-            Children = [groups],
+            Children =
+            [
+                new Column
+                {
+                    Margin = 8,
+                    Gap = 12,
+                    Children = [unrewardedGroup, todoGroup, doneGroup],
+                },
+            ],
         };
     }
+
+    IEnumerable<AchievementListItem> Rows => [.. unrewardedGroup.Rows, .. todoGroup.Rows, .. doneGroup.Rows];
 
     public Widget Layout()
     {
         claimAllBtn.Clicked = ClaimAllReward;
         foreach (var filter in filters.Values)
-            filter.Changed = _ => FillAchivements();
+            filter.Changed = _ => ShowFromTop();
         return new Row
         {
             Gap = 24,
@@ -90,23 +102,14 @@ partial class AchievementPanelScript
 
     void Show(List<Achievement> claimable, List<Achievement> todo, List<Achievement> done)
     {
-        groups.DestroyChildren();
-        Group("VH_ACH_TOCLAIM", claimable, true);
-        Group("VH_ACH_UNDERWAY", todo, true);
-        Group("VH_ACH_DONE", done, false);
+        var open = Rows.Where(row => row.IsOpen).Select(row => row.Id).ToHashSet();
+        unrewardedGroup.Fill(claimable.ConvertAll(Row));
+        todoGroup.Fill(todo.ConvertAll(Row));
+        doneGroup.Fill(done.ConvertAll(Row));
         ring.Repaint();
-    }
 
-    void Group(string key, List<Achievement> achievements, bool open)
-    {
-        if (achievements.Count > 0)
-            groups.Add(
-                new AchievementGroupScript(
-                    key,
-                    [.. achievements.Select(achievement => new AchievementListItem(achievement, () => Claim([achievement.id])))],
-                    open
-                )
-            );
+        AchievementListItem Row(Achievement achievement) =>
+            new(achievement, () => Claim([achievement.id])) { IsOpen = open.Contains(achievement.id) };
     }
 
     /// <summary>The share of all that are done.</summary>

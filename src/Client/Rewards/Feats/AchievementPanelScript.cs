@@ -8,12 +8,22 @@ public sealed partial class AchievementPanelScript : Component
     protected override void OnEnable()
     {
         UIEventManager.StartListening(Events.RefreshAchievementPanel, _ => FillAchivements(), WhileShown);
+        ShowFromTop();
+    }
+
+    /// <summary>On a new visit, and for other kinds of feats.</summary>
+    void ShowFromTop()
+    {
+        scroll.Position = 0;
+        (unrewardedGroup.IsOpen, todoGroup.IsOpen, doneGroup.IsOpen) = (true, true, false);
+        foreach (var row in Rows)
+            row.IsOpen = false;
         FillAchivements();
     }
 
+    /// <summary>The list stays as the player has it: its place, its folds and its tips.</summary>
     void FillAchivements()
     {
-        scroll.Position = 0;
         var claimable = Filtered(manager.GetUnRewardedAchievement());
         var todo = Filtered(manager.GetUndoneVisibleAchievement())
             .OrderByDescending(achievement => achievement.weight)

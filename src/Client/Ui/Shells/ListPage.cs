@@ -53,11 +53,14 @@ public sealed class ListPage : Stack, IWheel
         spinner.Active = true;
     }
 
-    /// <summary>The first rows come in one after another; a list that is only brought up to date stands still.</summary>
+    /// <summary>The first rows come in one after another; a list that is only brought up to date stands still, where the player has it.</summary>
     public void Show(IEnumerable<Widget> all)
     {
         bool isFirst = rows.Children.Count == 0;
-        Clear();
+        if (isFirst)
+            Clear();
+        else
+            rows.DestroyChildren();
         scroll.Active = true; // what is hidden does not move
         int count = 0;
         foreach (var row in all)
@@ -68,11 +71,14 @@ public sealed class ListPage : Stack, IWheel
             count++;
         }
         scroll.Active = count > 0;
-        if (NewestLast)
-            scroll.Position = float.MaxValue;
+        if (NewestLast && (isFirst || scroll.Position >= scroll.End))
+            Rewind();
         if (count == 0)
             Tell(EmptyIcon, EmptyKey, null);
     }
+
+    /// <summary>Back to where reading begins: on a new visit, or in another order.</summary>
+    public void Rewind() => scroll.Position = NewestLast ? float.MaxValue : 0;
 
     /// <summary>Rows without number, all of one height, made as they come into view.</summary>
     /// <param name="focus">The row to begin with, in the middle.</param>

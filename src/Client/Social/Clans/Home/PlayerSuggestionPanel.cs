@@ -22,7 +22,7 @@ public sealed class PlayerSuggestionPanel : Overlay
     public PlayerSuggestionPanel()
         : base("VH_CLAN_INVITELORDS", Window.Full.X, Window.Full.Y)
     {
-        search.Changed = _ => Refresh();
+        search.Changed = _ => Search();
         Page = new Column
         {
             Gap = 20,
@@ -68,6 +68,12 @@ public sealed class PlayerSuggestionPanel : Overlay
             list.Fail(CheckPlayer);
         else
             Refresh();
+    }
+
+    void Search()
+    {
+        list.Rewind();
+        Refresh();
     }
 
     void Refresh()

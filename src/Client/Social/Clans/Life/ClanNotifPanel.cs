@@ -31,6 +31,7 @@ public sealed class ClanNotifPanel : Component
 
     protected override void OnEnable()
     {
+        list.Rewind();
         if (GameManager.Data != null)
             SetUpItem();
     }

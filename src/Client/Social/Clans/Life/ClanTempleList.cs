@@ -60,12 +60,14 @@ public sealed class ClanTempleList : Component
         if (GameManager.Data == null)
             return;
         UIEventManager.StartListening(Events.RefreshClanInfoPanel, _ => Refresh(), WhileShown);
+        list.Rewind();
         Refresh();
     }
 
     void OrderList(string id, bool asc)
     {
         (order, ascending) = (id, asc);
+        list.Rewind();
         if (GameManager.Data != null)
             Refresh();
     }

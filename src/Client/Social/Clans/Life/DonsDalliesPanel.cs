@@ -22,6 +22,7 @@ public sealed partial class DonsDalliesPanel : Component
             nextCheck = Scene.Clock.Now + secondsBetweenRefreshes;
             hub.messagerineInterneService.RefreshInternalMessage();
         }
+        list.Rewind();
         Refresh();
     }
 
