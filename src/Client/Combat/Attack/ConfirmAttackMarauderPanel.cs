@@ -21,7 +21,7 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
         UIEventManager.StartListening(Events.RefreshInfoPlayer, _ => ShowNumbers(), WhileShown);
         ShowCamp();
         window.Opens();
-        loot.Ask(this, ShowNumbers);
+        Run(() => loot.Ask(this, ShowNumbers));
         UIEventManager.TriggerEvent(Events.TutorialSetTrigger, "ConfirmAttackPanelOpen");
     }
 

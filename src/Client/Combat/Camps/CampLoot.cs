@@ -10,19 +10,16 @@ sealed class CampLoot
     /// <summary>As a fraction; 0 until the server has told.</summary>
     public float Rate { get; private set; }
 
+    /// <summary>Not as a request that may pass for a repeat: from a camp's details to the attack is less than two seconds.</summary>
     /// <param name="told">Called if the screen is still open by then.</param>
-    public void Ask(Component screen, Action told)
+    public async Task Ask(Component screen, Action told)
     {
-        hub.httpService.SendRequest(VHApi.GetRewardRateInfo(), OnGetRewardRateInfo, VHService.Base);
-
-        void OnGetRewardRateInfo(VHResponseInfo answer)
-        {
-            if (answer.vhCode.code != 200 || !float.TryParse(answer.dataAsText, CultureInfo.InvariantCulture, out float rate))
-                return;
-            Rate = rate;
-            if (screen is { Alive: true, Node.Shown: true })
-                told();
-        }
+        var answer = await hub.httpService.ISendRequest(VHApi.GetRewardRateInfo(), VHService.Base);
+        if (answer is not { vhCode.code: 200 } || !float.TryParse(answer.dataAsText, CultureInfo.InvariantCulture, out float rate))
+            return;
+        Rate = rate;
+        if (screen is { Alive: true, Node.Shown: true })
+            told();
     }
 
     public string Gold(MaraudersData camp) => Rate > 0 ? NumberFormat.Format(CampRules.Gold(camp.power, Rate)) : Unknown;

@@ -85,7 +85,7 @@ public sealed class PveMaraudersPanel : Component
         ShowLoot();
         AttackButtonSetup();
         view.Opens();
-        prospect.Ask(this, ShowLoot);
+        Run(() => prospect.Ask(this, ShowLoot));
 
         void ShowLoot() => loot.Text = prospect.Prisoners(camp);
     }
