@@ -100,7 +100,7 @@ public sealed class InputControllerNewTests : IDisposable
     {
         test.hub.fsmController.SetTrigger(Screen.GameGuide);
         test.Wait(1);
-        string Page() => ((Label)test.scene.Find("Answer", true)!).Key;
+        string Page() => ((Label)test.scene.Find("Answer", true)!).Shows;
         var first = Page();
         foreach (var (key, isFirst) in new[] { (Key.Right, false), (Key.Left, true), (Key.Left, true) })
         {
