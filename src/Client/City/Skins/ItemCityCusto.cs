@@ -36,7 +36,6 @@ public sealed class ItemCityCusto : Stack
                             },
                             new Seal("check", 64)
                             {
-                                Name = "Worn",
                                 Face = Theme.Lacquer,
                                 Width = 96,
                                 Active = skin.id == me.citySkinFamily,

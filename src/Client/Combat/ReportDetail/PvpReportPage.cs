@@ -61,7 +61,7 @@ sealed class PvpReportPage : Stack
     {
         var shown = side ?? ReportPlayerData.neutral;
         var face = new Avatar(ReportText.Avatar(shown), 128) { Level = shown._id == "" ? 0 : shown.level, Prestige = shown._iv.pr };
-        var mark = new Seal(role, 56) { Anchor = Anchor.BottomRight, Move = new(8, 9) };
+        var mark = new Seal(role, 56) { Anchor = Anchor.BottomRight, Move = new(0, 9) };
         return (ReportText.Banner(shown), new Stack { Children = [face, mark] });
     }
 
