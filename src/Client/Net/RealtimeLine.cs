@@ -31,10 +31,17 @@ sealed class RealtimeLine : IDisposable
                 ExtraHeaders = new() { ["Authorization"] = "Bearer " + token },
             }
         );
-        socket.OnAny((name, answer) => frame.Post(_ => heard(name, Payload(answer)), null));
+        socket.OnAny((name, answer) => frame.Post(_ => Hear(name, answer), null));
         socket.OnConnected += (_, _) => frame.Post(_ => Stop(), null);
         socket.OnError += (_, message) => frame.Post(_ => Refuse(message), null);
         socket.OnDisconnected += (_, _) => closed.TrySetResult();
+
+        // One that was given up still connects, and would tell for a moment what the next one tells too.
+        void Hear(string name, SocketIOResponse answer)
+        {
+            if (!unwanted)
+                heard(name, Payload(answer));
+        }
     }
 
     /// <summary>What the server objects to; none while it does not.</summary>

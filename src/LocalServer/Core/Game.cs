@@ -169,6 +169,9 @@ sealed class Game
         });
 
     /// <summary>Sends an event to a player who is connected. The payload is written down at once: text as it is, all else as JSON.</summary>
-    public void Push(string playerId, string name, object? payload = null) =>
-        Connections.Find(playerId)?.Send(name, payload as string ?? (payload == null ? null : Json.Text(payload)));
+    public void Push(string playerId, string name, object? payload = null)
+    {
+        foreach (var connection in Connections.Of(playerId))
+            connection.Send(name, payload as string ?? (payload == null ? null : Json.Text(payload)));
+    }
 }

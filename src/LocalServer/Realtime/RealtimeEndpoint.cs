@@ -22,7 +22,7 @@ sealed class RealtimeEndpoint(Game game, Tokens tokens, Routes routes, IHostAppl
             lifetime.ApplicationStopping
         );
         if (playerId != null)
-            game.Connections.Close(playerId, connection);
+            game.Run(() => game.Connections.Close(playerId, connection));
     }
 
     bool Join(string playerId, Connection connection) =>
@@ -37,10 +37,12 @@ sealed class RealtimeEndpoint(Game game, Tokens tokens, Routes routes, IHostAppl
     /// <summary>Only a connection that has joined speaks for its player.</summary>
     void Receive(string? playerId, Connection connection, string name, string text)
     {
-        if (playerId == null || game.Connections.Find(playerId) != connection || !routes.Events.TryGetValue(name, out var handle))
+        if (playerId == null || !routes.Events.TryGetValue(name, out var handle))
             return;
         game.Run(() =>
         {
+            if (!game.Connections.Of(playerId).Contains(connection))
+                return;
             game.Touched = true;
             handle(game.World.Players[playerId], text);
         });

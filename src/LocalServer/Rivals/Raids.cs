@@ -46,7 +46,7 @@ sealed class Raids
 
     /// <summary>Connected, or about to be, and with a hand on the game.</summary>
     bool IsHere(Player visitor) =>
-        (game.Connections.Find(visitor.Id) != null || game.Now - visitor.LastSeen <= Minute) && game.Now - visitor.Attention.LastTouch <= Patience;
+        (game.Connections.Of(visitor.Id).Any() || game.Now - visitor.LastSeen <= Minute) && game.Now - visitor.Attention.LastTouch <= Patience;
 
     void Attend(Player visitor)
     {
@@ -56,11 +56,11 @@ sealed class Raids
             Scout(visitor);
     }
 
-    /// <summary>Armies wait where they are until he is back to meet them.</summary>
+    /// <summary>Armies wait where they are until he is back to meet them. None is put back behind its gate, where he would not see it.</summary>
     void Halt(Player visitor, TimeSpan absence)
     {
         foreach (var movement in game.Marches.Running.Where(m => IsRaid(m, visitor)).ToList())
-            game.Marches.Delay(movement, absence);
+            game.Marches.Delay(movement, new[] { absence, game.Present - movement.Start }.Min());
     }
 
     bool IsRaid(Movement movement, Player visitor) =>

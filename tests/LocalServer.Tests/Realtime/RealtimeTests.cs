@@ -65,7 +65,7 @@ public class RealtimeTests
     }
 
     [Fact]
-    public async Task A_second_session_sends_the_first_away_but_a_reconnection_does_not()
+    public async Task A_second_session_sends_the_first_away_but_a_reconnection_neither_ends_nor_silences_it()
     {
         await using var server = await TestServer.Start();
         var (player, token) = server.Join("Aelis");
@@ -73,15 +73,17 @@ public class RealtimeTests
         using var again = Client(server, token);
         server.Pass(TimeSpan.FromSeconds(1));
         using var other = Client(server, server.Token(player.Id));
-        var kickedFirst = Next(first, "kicked");
-        var kickedAgain = Next(again, "kicked");
+        var kicked = Next(first, "kicked");
+        var heard = Next(first, "report:emit");
 
         await Connect(first);
         await Connect(again);
-        await Connect(other);
+        server.Game.Run(() => server.Game.Push(player.Id, "report:emit"));
+        await heard; // an attempt that the client has given up may arrive after the one that it keeps
+        Assert.False(kicked.IsCompleted);
 
-        await kickedAgain;
-        Assert.False(kickedFirst.IsCompleted);
+        await Connect(other);
+        await kicked;
     }
 
     [Fact]

@@ -55,6 +55,22 @@ public class RivalTests
         Assert.InRange(field.Game.World.Chat.Count, 1, 8);
     }
 
+    [Fact]
+    public async Task An_army_that_is_halted_right_after_setting_out_is_seen_whenever_the_player_comes_back()
+    {
+        await using var field = await Field.Start();
+        var (game, city) = (field.Game, field.Neutrals[0]);
+        field.Own(city, 100);
+        field.Server.Pass(TimeSpan.FromMinutes(5.5)); // he has left the table
+        var raider = game.World.Rivals.First();
+        game.Run(() => game.Marches.Start(raider, MovementKind.March, TimeSpan.FromMinutes(3), [new(500, [], raider.MainCity, city.Id)]));
+        for (int look = 0; look < 30; look++)
+        {
+            field.Server.Pass(TimeSpan.FromSeconds(10));
+            Assert.Equal(1, game.Run(() => game.Marches.To(field.Me).Count()));
+        }
+    }
+
     /// <summary>From near nothing to many times what most have, at every age, so that each city won passes somebody.</summary>
     [Theory]
     [InlineData(1, false)]
