@@ -39,10 +39,15 @@ static class Books
             books[$"gem {gem.id}/{gem.level}"] = count;
         foreach (var place in player.cities)
             if (store.GetCity(place) is { } city)
-                (books[$"city {place}"], books[$"army {place}"]) = ($"{city.name} {city.level} {city.cityType} {city.player_id}", city.armyAmount);
+                (books[$"city {place}"], books[$"army {place}"]) = ($"{city.name} {Level(city)} {city.cityType} {city.player_id}", city.armyAmount);
         foreach (var (id, way) in store.dataMovements.from.Concat(store.dataMovements.to))
             books[$"march {id}"] = $"{way.fromArmy} {way.toLoc}";
         books["reports"] = Sorted(store.pvpBattleReport.Concat<BattleReportData>(store.pveBattleReport).Where(IsRead).Select(report => report._id));
+        foreach (int skill in GameSettings.templars.Keys)
+            books[$"temples of skill {skill}"] = hub.skillsManager.GetSkillByTempleId(skill, true);
+        books["cities shown as own"] = Sorted(store.citiesData.Values.Where(city => Relations.To(city) == Relation.Own).Select(city => city._id));
+        books["allies"] = Sorted(store.MyClan?.members.Select(member => member.id) ?? []);
+        books["clan chat"] = Sorted(hub.clanController.Messages.Select(message => message.Id));
         foreach (var letter in store.internalMessages)
             books[$"letter {letter._id} {letter.d}"] = $"{letter.isUsed} {letter.t} {letter.s} {letter.b}";
         foreach (var feat in hub.achievementManager.All)
@@ -51,6 +56,9 @@ static class Books
             books[$"badge {badge}"] = hub.notifUI.GetNotification(badge);
         return books;
     }
+
+    /// <summary>That of a temple is shown nowhere, and only the map tells it.</summary>
+    static int Level(CityData city) => city.isTemple ? 0 : city.level;
 
     /// <summary>Arrivals last for the run only.</summary>
     static bool IsRead(BattleReportData report) => report.reportType != ReportType.INTERNAL;

@@ -9,11 +9,13 @@ sealed class Deeds
 {
     readonly LiveGame game;
     readonly Random chance;
+    readonly Others others;
     readonly (string Name, Action Do)[] all;
 
     public Deeds(LiveGame game, int seed)
     {
         (this.game, chance) = (game, new(seed));
+        others = new(game, chance);
         all =
         [
             ("conquers", () => March(Mine, Around(city => city.isNeutral && !city.isTemple), .3)),
@@ -24,10 +26,13 @@ sealed class Deeds
             ("heals", Heal),
             ("sends help", () => March(Mine, Mine, .5)),
             ("raids", Raid),
-            ("is attacked", Defend),
+            ("is attacked", others.Attack),
+            ("looks on", () => others.Next()),
+            ("storms the temple", StormTemple),
+            ("buys a templar", BuyTemplar),
             ("raises a city", Raise),
-            ("buys a box", () => Buy(new ShopDetail_Chest(Any(GameSettings.chestsBundles ?? [])!))),
-            ("hires", () => Buy(new ShopDetail_Advisor(Any(AdvisorOffer.Of(Any([Advisor.WeaponMaster, Advisor.Commander])))!))),
+            ("buys a box", () => Buy(new ShopDetail_Chest(chance.Any(GameSettings.chestsBundles ?? [])!))),
+            ("hires", () => Buy(new ShopDetail_Advisor(chance.Any(AdvisorOffer.Of(chance.Any([Advisor.WeaponMaster, Advisor.Commander])))!))),
             ("opens boxes", OpenBoxes),
             ("forges", () => Inventory((panel, item) => panel.CraftItem())),
             ("breaks gear", () => Inventory((panel, item) => panel.DestroyItems([item]))),
@@ -39,7 +44,7 @@ sealed class Deeds
 
     GameManager Hub => game.Hub;
     GameData Store => Hub.gameData;
-    CityData? Mine => Any(Store.player.cities.Select(Store.GetCity).OfType<CityData>().Where(city => !city.isTemple));
+    CityData? Mine => chance.Any(Store.player.cities.Select(Store.GetCity).OfType<CityData>().Where(city => !city.isTemple));
 
     public string Next()
     {
@@ -48,6 +53,33 @@ sealed class Deeds
         game.Pass(game.After(chance.NextDouble() * 3));
         return name;
     }
+
+    /// <summary>The line is dead or the machine sleeps, for any length of time, and the others do not wait.</summary>
+    public string BeAway()
+    {
+        var missed = "";
+        bool sleeps = chance.Next(3) == 0;
+        double seconds = sleeps ? chance.Next(40, 1100) : 3 + chance.NextDouble() * 100;
+        if (sleeps)
+            game.Sleep(TimeSpan.FromSeconds(seconds), Miss);
+        else
+            game.Outage(seconds, Miss);
+        game.Until(() => Hub.socket.isOpen);
+        game.Load(); // a long sleep starts the game anew
+        game.Pass(game.After(5));
+        return $"{(sleeps ? "sleeps" : "has no line")} for {seconds:0} s while {missed}";
+
+        void Miss() => missed = string.Join(" and ", Enumerable.Range(0, 4).Select(_ => others.Next()));
+    }
+
+    /// <summary>Until no army is about to arrive, and all battles are told.</summary>
+    public void WaitForArmies() =>
+        game.Pass(() =>
+            others.AreQuiet
+            && Hub.actionController.movementsHandler.Count == Store.dataMovements.to.Count
+            && !Hub.reportIntake.IsBattleOn
+            && !Hub.pendingReports.IsWaiting
+        );
 
     /// <summary>Puts away whatever is open, as Escape does, and says yes to all questions.</summary>
     public void GoHome() =>
@@ -62,6 +94,8 @@ sealed class Deeds
                     if (Hub.popup.PopupIsActive)
                         Hub.popup.guiPopup.yesBtn.Click();
                 });
+            else if (game.Scene.Find("ConfirmWatcher") != null && !Hub.httpService.IsWaiting)
+                game.Do(() => Click("ConfirmWatcher")); // a watcher that came as a gift insists on his hours
             else
                 game.Scene.Input.Back = true;
             return false;
@@ -76,8 +110,6 @@ sealed class Deeds
         game.Do(() => Click("DisenchantCopies"));
         GoHome();
     }
-
-    T? Any<T>(IEnumerable<T> choice) => choice.ToList() is { Count: > 0 } all ? all[chance.Next(all.Count)] : default;
 
     CityData? Around(Func<CityData, bool> fits) =>
         Hex.Area(Store.player.mainCityLoc, 60)
@@ -108,26 +140,18 @@ sealed class Deeds
 
     Loc[]? Way(CityData from, Loc to) => Hub.pathController.GetPathFinding(from.cubePosition, to, false);
 
-    void Defend()
+    void StormTemple()
     {
-        if (Mine is not { } city)
-            return;
-        var server = game.Server.Game;
-        double strength = chance.NextDouble() * 1.5;
-        server.Run(() =>
-        {
-            var target = server.World.Cities[city._id];
-            var from = server
-                .World.Cities.Values.Where(c => c.Owner is { } id && server.World.Players[id].Rival != null)
-                .MinBy(c => c.Loc.StepsTo(target.Loc))!;
-            if (target.Type != TileTypes.MainCity && server.Atlas.FindPath(from.Loc, target.Loc) is { } path)
-                server.Marches.Start(
-                    server.World.Players[from.Owner!],
-                    LocalServer.MovementKind.March,
-                    TimeSpan.FromSeconds(4),
-                    [new(2 + (long)(strength * server.Sieges.Defence(target)), HexPath.Reduce(path), from.Id, target.Id)]
-                );
-        });
+        if (Store.GetCity(game.Server.Game.Run(() => others.Temple.Loc)) is { } temple && Hub.skillsManager.CanAttackTemple(temple.templeType))
+            March(Store.GetCity(Store.player.mainCityLoc), temple, .5);
+    }
+
+    void BuyTemplar()
+    {
+        GoHome();
+        game.Do(() => TemplierPanelScript.Open(Skills.Prosperous));
+        game.Pass(game.After(.5));
+        game.Do(() => Click("BuyTemplar"));
     }
 
     void Raise()
@@ -161,7 +185,7 @@ sealed class Deeds
 
     void Inventory(Action<InventoryPanelV2, int> change, Func<InventoryItemData, bool>? fits = null)
     {
-        if (Any(Hub.inventoryData.inventory.Where(fits ?? (_ => true))) is not { } item || !Open(Screen.Player))
+        if (chance.Any(Hub.inventoryData.inventory.Where(fits ?? (_ => true))) is not { } item || !Open(Screen.Player))
             return;
         game.Do(() => Hub.uiManager.playerPanelSelector.SelectPanel("Inventory"));
         var panel = game.Scene.First<InventoryPanelV2>(true)!;
@@ -188,7 +212,7 @@ sealed class Deeds
         var panel = game.Scene.First<SkillTreePanel>(true)!;
         game.Do(() =>
         {
-            panel.SelectSkill(Any(SkillTreePanel.Tree.Where(panel.IsUpgradable)));
+            panel.SelectSkill(chance.Any(SkillTreePanel.Tree.Where(panel.IsUpgradable)));
             panel.UpgradeSkill();
         });
     }

@@ -20,11 +20,14 @@ public sealed class LedgerTests
         {
             var done = Enumerable.Range(0, 25).Select(_ => deeds.Next()).ToList();
             deeds.GoHome();
-            if (Utils.dateNow.AddMinutes(3).Date != Utils.dateNow.Date)
-                game.Sleep(TimeSpan.FromMinutes(3)); // midnight would come between the readings
-            game.Pass(() => game.Hub.actionController.movementsHandler.Count == 0 && !game.Hub.reportIntake.IsBattleOn);
+            deeds.WaitForArmies();
             deeds.GoHome();
             deeds.Ponder();
+            done.Add(deeds.BeAway());
+            if (Utils.dateNow.AddMinutes(3).Date != Utils.dateNow.Date)
+                game.Sleep(TimeSpan.FromMinutes(3)); // midnight would come between the readings
+            deeds.WaitForArmies();
+            deeds.GoHome();
             game.Do(game.Hub.messagerineInterneService.GetInternalMessage); // letters have a period of their own
             game.Pass(game.After(16)); // so often the shop looks for its new gem
             var open = Books.Of(game.Hub);
