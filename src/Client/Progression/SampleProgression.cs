@@ -21,7 +21,7 @@ static class SampleProgression
         ["WeaponMasterMainPanel"] = filling => new SampleGame("", hub => Arm(hub, filling)),
         ["IdleRecruiterPanel"] = _ => new SampleGame(Screen.IdleRecruiter) { Said = { ["/player/idlearmy/get"] = ("1240", "0") } },
         ["WatcherPanelScript"] = filling => new SampleGame("", hub => Watch(hub, filling == Filling.Empty ? 3 : -2)),
-        ["WatcherPanelScript-Hours"] = _ => new SampleGame(Screen.Watcher),
+        ["WatcherPanelScript-Hours"] = _ => new SampleGame("", HireWatcher),
         ["HarvesterPanel"] = filling => new SampleGame("", hub => Harvest(hub, filling == Filling.Empty ? 0 : 18)),
     };
 
@@ -86,6 +86,12 @@ static class SampleProgression
     {
         (me.dateWatcher, me.startHourWatcher) = (Utils.dateNow.AddDays(3), Utils.dateNow.AddHours(begins).Hour);
         hub.fsmController.SetTrigger(Screen.Watcher);
+    }
+
+    static void HireWatcher(GameManager hub)
+    {
+        me.dateWatcher = Utils.dateNow.AddDays(7);
+        hub.gameData.OnGetWatcher();
     }
 
     static void Harvest(GameManager hub, int found)

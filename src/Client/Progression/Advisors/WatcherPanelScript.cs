@@ -21,7 +21,7 @@ public sealed partial class WatcherPanelScript : Component, IBack
     {
         isChoosing = me.startHourWatcher == -1;
         startHour = Math.Max(0, me.startHourWatcher);
-        LetLeave(!isChoosing);
+        LetLeave(!isChoosing || !me.IsWatcherOn);
         Show();
     }
 
