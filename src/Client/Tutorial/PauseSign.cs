@@ -21,8 +21,6 @@ public sealed class PauseSign : Panel
 
     sealed class Follow : Component
     {
-        protected override void OnEnable() => hub.camController.TutorialSmoothGoToPosition(((PauseSign)Node).tile, null);
-
         protected override void OnLateUpdate()
         {
             var sign = (PauseSign)Node;

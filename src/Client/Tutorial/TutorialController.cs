@@ -160,7 +160,9 @@ public sealed partial class TutorialController : Component
             toXp = new() { k = 100 },
             neutralAttack = true,
         }.ToReport();
-        movements.CreateTutorialNeutralAttack(movement, travelSeconds, report.ToFakeNeutralAttackReportData(), pauseIcon.At(way[way.Length / 2]));
+        var halt = way[way.Length / 2];
+        movements.CreateTutorialNeutralAttack(movement, travelSeconds, report.ToFakeNeutralAttackReportData(), pauseIcon.At(halt));
+        hub.camController.TutorialShowMarch(halt, to.cubePosition);
         hub.notifUI.SetNotification(Badges.MovementFrom, 1);
     }
 }

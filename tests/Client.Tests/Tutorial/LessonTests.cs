@@ -63,6 +63,29 @@ public sealed class LessonTests : IDisposable
         Assert.Equal(("", "OpenCityList"), (Lesson.CurrentStateId, hub.fsmController.State));
     }
 
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(12, -6)]
+    [InlineData(-12, 6)]
+    [InlineData(0, 14)]
+    public void Raiders_and_their_target_are_seen_above_the_steward_and_the_next_flight_comes_near_again(int x, int y)
+    {
+        var (camera, renderer, raiders) = (hub.camController, world.test.scene.Renderer, TestStore.Home + new Loc(x, y));
+        float usual = camera.dist;
+        camera.TutorialShowMarch(raiders, TestStore.Home);
+        Begin("OnBoarding28");
+        float words = Lesson.Node.Below().OfType<Speech>().Single().OnWindow.Translation.Y;
+        foreach (var tile in (Loc[])[raiders, TestStore.Home])
+        {
+            var seen = renderer.Camera.ToScreen(Hex.World(tile), renderer.Size);
+            Assert.InRange(seen.X, 0, renderer.Size.X);
+            Assert.InRange(seen.Y, 0, words);
+        }
+        UIEventManager.TriggerEvent(Events.OB_FocusMyMainCity);
+        world.test.Wait(1);
+        Assert.Equal(usual, camera.dist);
+    }
+
     [Fact]
     public void A_quick_click_leaves_no_light_behind()
     {

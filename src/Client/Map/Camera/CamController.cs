@@ -87,18 +87,6 @@ public sealed partial class CamController : Component
         UIEventManager.TriggerEvent(Events.RefreshTerritories);
     }
 
-    /// <summary>Flies to a tile.</summary>
-    public void TutorialSmoothGoToPosition(Loc position, Action? onFinish)
-    {
-        var (from, to) = (place, NewLocalPosition(position));
-        Run(async () =>
-        {
-            await Animate(.4, Ease.OutCubic, t => Place(Vector3.Lerp(from, to, t)));
-            hub.mapDrawer.RefreshFocus(false);
-            onFinish?.Invoke();
-        });
-    }
-
     /// <summary>Glides until a place on the ground is seen at a point of the window.</summary>
     public void SmoothBringTo(Vector3 ground, Vector2 pixel)
     {
@@ -118,9 +106,12 @@ public sealed partial class CamController : Component
 
     void Look()
     {
-        Renderer.Camera = new(place + MapView.Forward * dist, MapView.Forward, MapView.FieldOfView * MathF.PI / 180, near, far);
+        Renderer.Camera = Eye(place, dist);
         Scene.Stale = true;
     }
+
+    static Camera Eye(Vector3 place, float zoom) =>
+        new(place + MapView.Forward * zoom, MapView.Forward, MapView.FieldOfView * MathF.PI / 180, near, far);
 
     /// <summary>Tells what the eye looks at, once that has changed enough.</summary>
     void SetFocus()
