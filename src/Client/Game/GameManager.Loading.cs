@@ -28,6 +28,7 @@ public sealed partial class GameManager
         Progress("LOAD00");
         GameSettings.requestTimeOut = requestTimeOut * loadingPatience;
         mainScreen.RefreshLoadingBar(.05f);
+        Scene.First<AddressableSplashScreen>(true)?.Recall();
         mainScreen.Init();
         Run(() => VHTask.RunSingleTask(startUpService.StartingUpGame(gameData)));
     }

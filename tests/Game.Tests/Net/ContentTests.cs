@@ -36,6 +36,18 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
+    public void The_next_loading_shows_the_picture_of_the_fair_from_its_first_frame()
+    {
+        game.Sleep(new DateTime(DateTime.UtcNow.Year + 1, 1, 10) - DateTime.UtcNow);
+        game.Load();
+        game.Until(() => game.Scene.First<AddressableSplashScreen>()!.IsLoaded);
+        game.Do(game.Hub.RestartGame);
+        game.UntilRestart();
+        game.Step(.01);
+        Assert.DoesNotContain(game.Hub.mainScreen.Node.Below().OfType<Panel>(), panel => panel.Look == SplashPicture.Paint);
+    }
+
+    [Fact]
     public void Bundles_bring_pictures_for_the_news_and_backgrounds_for_portraits_once()
     {
         game.Load();

@@ -17,22 +17,33 @@ public abstract class ContentGroup(string key, int priority) : Component, IAddre
 
     public void Load() => Run(LoadAndApply);
 
+    /// <summary>Puts in place what was loaded the last time, for content that is needed before the server can be asked.</summary>
+    public void Recall() => TryApply(hub.content.Kept(key));
+
     protected abstract void Apply(IReadOnlyList<ContentFile> files);
 
     async Task LoadAndApply()
     {
         try
         {
-            if (await hub.content.Load(key, share => DownloadPercent = share) is { Count: > 0 } files)
+            TryApply(await hub.content.Load(key, share => DownloadPercent = share));
+        }
+        finally
+        {
+            IsLoaded = true;
+        }
+    }
+
+    void TryApply(IReadOnlyList<ContentFile>? files)
+    {
+        try
+        {
+            if (files is { Count: > 0 })
                 Apply(files);
         }
         catch (JsonException e)
         {
             Log.Warning($"Content {key} is unreadable: {e.Message}");
-        }
-        finally
-        {
-            IsLoaded = true;
         }
     }
 }

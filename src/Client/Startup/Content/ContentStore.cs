@@ -34,15 +34,29 @@ public sealed class ContentStore(DataFolder files, HttpTransport transport, Func
         {
             if (!asset.IsNamedWell || await Fetch(group, asset) is not { } data)
                 return null;
-            found.Add(new(asset.name, asset.type, data, Path.Combine(files.Path, Folder, asset.hash)));
+            found.Add(FileOf(asset, data));
             progress(all == 0 ? 1 : (float)(done += asset.size) / all);
         }
         return found;
     }
 
+    /// <summary>The files of the last time, at once and without the server. What is damaged or gone is left out.</summary>
+    public IReadOnlyList<ContentFile> Kept(string group)
+    {
+        var found = new List<ContentFile>();
+        foreach (var asset in KeptIndex(group)?.assets ?? [])
+            if (asset.IsNamedWell && Kept(asset) is { } data)
+                found.Add(FileOf(asset, data));
+        return found;
+    }
+
+    byte[]? Kept(Asset asset) => files.Read(Folder + asset.hash) is { } data && asset.Describes(data) ? data : null;
+
+    ContentFile FileOf(Asset asset, byte[] data) => new(asset.name, asset.type, data, Path.Combine(files.Path, Folder, asset.hash));
+
     async Task<byte[]?> Fetch(string group, Asset asset)
     {
-        if (files.Read(Folder + asset.hash) is { } kept && asset.Describes(kept))
+        if (Kept(asset) is { } kept)
             return kept;
         if (
             await Download($"{group}/{Uri.EscapeDataString(asset.name)}", Patience + asset.size / SlowestLine) is not { } data
@@ -58,15 +72,18 @@ public sealed class ContentStore(DataFolder files, HttpTransport transport, Func
 
     async Task<ContentIndex?> Index(string group)
     {
-        var kept = $"{Folder}{group}.json";
         var fresh = await Download(group + "/index.json", Patience);
         if (fresh != null && Read(fresh) is { } index)
         {
-            files.Write(kept, fresh);
+            files.Write(IndexFile(group), fresh);
             return index;
         }
-        return files.Read(kept) is { } old ? Read(old) : null;
+        return KeptIndex(group);
     }
+
+    ContentIndex? KeptIndex(string group) => files.Read(IndexFile(group)) is { } old ? Read(old) : null;
+
+    static string IndexFile(string group) => $"{Folder}{group}.json";
 
     async Task<byte[]?> Download(string path, double seconds)
     {

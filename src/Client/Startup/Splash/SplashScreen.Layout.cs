@@ -62,7 +62,7 @@ partial class SplashScreen
     static Label Corner(Anchor anchor) =>
         new()
         {
-            Style = Theme.Light.At(26).In(Theme.CreamSoft),
+            Style = Theme.OnMap.At(26).In(Theme.CreamSoft) with { Face = Face.Body }, // a fair may lay snow below it
             Anchor = anchor,
             Margin = 16,
         };
