@@ -42,6 +42,20 @@ public sealed class RegionBuildingTests : IDisposable
     }
 
     [Fact]
+    public void Camps_wait_for_the_regions_within_their_reach()
+    {
+        Loc beyond = new(76, 1),
+            neighbour = RegionGrid.CentreOf(beyond);
+        game.store.player.mainCityLoc = new(70, 0);
+        game.store.regions.serverRegion.UnionWith([default, neighbour, default(Loc) - neighbour]);
+        GameSettings.marauders = new() { ranges = [new() { maxDistance = 10, maxLevel = 1 }] };
+        game.Build(new TestRegion());
+        UIEventManager.TriggerEvent(Events.StartMarauder);
+        game.Build(new TestRegion(neighbour).Land(beyond, 0, PropIds.Clearing));
+        Assert.Equal([beyond], game.hub.pveManager.listCampPos.Keys);
+    }
+
+    [Fact]
     public void Cities_and_camps_are_found_by_place()
     {
         Loc city = new(20, 20),

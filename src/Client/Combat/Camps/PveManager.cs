@@ -6,16 +6,23 @@ namespace Vardholm.Client;
 /// </summary>
 public sealed class PveManager : Component
 {
+    /// <summary>Seconds. The start of the game waits for the camps, and a region that does not come must not hold it up for good.</summary>
+    const double Patience = 15;
+
     /// <summary>Tiles that stay free around a camp.</summary>
     public int spaceBetween = 3;
 
     /// <summary>By tile, the beaten ones too.</summary>
     public readonly Dictionary<Loc, MaraudersData> listCampPos = [];
 
-    protected override void OnSetUp() => UIEventManager.StartListening(Events.StartMarauder, LoadPve, Life);
+    protected override void OnSetUp() => UIEventManager.StartListening(Events.StartMarauder, _ => Run(LoadPve), Life);
 
-    void LoadPve(string _)
+    /// <summary>Each region within reach has a say in where the camps stand, so they wait for all of them.</summary>
+    async Task LoadPve()
     {
+        double late = Scene.Clock.Now + Patience;
+        if (!IsLandBuilt())
+            await Until(() => IsLandBuilt() || Scene.Clock.Now > late);
         foreach (var camp in listCampPos.Values)
             RegionOf(camp)?.ClearPve(camp.worldPos);
         listCampPos.Clear();
@@ -25,6 +32,14 @@ public sealed class PveManager : Component
         Log.Info($"Marauders Loaded : {listCampPos.Count} camps");
         hub.mapDrawer.RefreshFocus(true);
         UIEventManager.TriggerEvent(Events.MaraudersLoaded);
+    }
+
+    static bool IsLandBuilt()
+    {
+        int reach = RegionGrid.Radius + (GameSettings.marauders.ranges?.LastOrDefault()?.maxDistance ?? 0);
+        return hub
+            .gameData.regions.serverRegion.Where(region => region.StepsTo(me.mainCityLoc) <= reach)
+            .All(region => hub.mapRegionCreator.regionList.Exists(built => built.View.Data.Centre == region));
     }
 
     static RegionDrawer? RegionOf(MaraudersData camp) => hub.mapDrawer.regions.GetClosestChild(camp.worldPos).data;
