@@ -42,14 +42,11 @@ public static class Cheats
     public static async Task RaiseCity(CityData city, int target)
     {
         int levels = Math.Clamp(target, Lowest, Highest) - city.level;
-        if (levels <= 0 || city.isTemple || await Orders.Give(VHApi.GetReward(Text(new() { gold = GoldFor(city.level, levels) }))) == null)
+        if (levels <= 0 || city.isTemple || await Orders.Give(VHApi.GetReward(Text(new() { gold = LevelUpOrder.Price(city.level, levels) }))) == null)
             return;
         if (await Orders.Give(VHApi.LevelUpCity(new() { idCity = city._id, l = $"{city.level + levels}" })) != null)
             city.level += levels;
     }
-
-    public static double GoldFor(int level, int levels) =>
-        Enumerable.Range(level, levels).Sum(l => (double)(GameSettings.levelUpBaseCost * MathF.Pow(GameSettings.levelUpMultiplicator, l - 1)));
 
     public static Task RaisePlayer(int target) =>
         target is > 0 and < 100 && me.level < target ? Give(new() { xp = ExperienceFor(me.level, target) }) : Task.CompletedTask;

@@ -22,7 +22,7 @@ public sealed class DevPanelTests : IDisposable
     [Fact]
     public void Levels_are_paid_for_as_the_game_asks()
     {
-        Assert.Equal(22, Cheats.GoldFor(1, 2));
+        Assert.Equal(22, LevelUpOrder.Price(1, 2), .001);
         Assert.Equal(115, Cheats.ExperienceFor(1, 3));
     }
 
