@@ -141,7 +141,8 @@ partial class GUIManager
         right.Add(new HideOrShowTopRightButtons(mail, advert));
         var news = Ways.To("News", "news", Screen.News, Badges.News);
         news.Add(new NewsButtonScript());
-        var live = Ways.To("Event", "event", Screen.GamePlayEvent, Badges.GamePlayEvent, Sounds.OpenAchievement);
+        var live = Ways.To("Event", "event", Screen.GamePlayEvent, "", Sounds.OpenAchievement);
+        live.Badge.Add(new NotificationUI { notificationName = Badges.GamePlayEvent, also = [Badges.PricingChanged] });
         live.Add(new GamePlayEventButtonUIG());
         foreach (var way in (Node[])[mail, chests, gift, news, live, watcher, guide])
             right.Add(way);
@@ -167,7 +168,8 @@ partial class GUIManager
         var armies = OnBar("Armies", "armies", Screen.Movements, "", Sounds.OpenLeaderboard, new AutoInteractableMovementBtn());
         var reports = OnBar("Reports", "reports", Screen.Reports, Badges.BattleReport);
         var items = OnBar("Items", "inventory", Screen.Player, Badges.UnusedGem, Sounds.EachTap, new InventoryAdvisorBTN());
-        var clan = OnBar("Clan", "clan", Screen.Clan, Badges.Clan, Sounds.OpenLeaderboard, new ClanButtonUIG());
+        var clan = OnBar("Clan", "clan", Screen.Clan, "", Sounds.OpenLeaderboard, new ClanButtonUIG());
+        clan.Badge.Add(new NotificationUI { notificationName = Badges.Clan, also = [Badges.ClanGift, Badges.ClanQuestActive] });
         var shop = OnBar("Shop", "shop", Screen.Shop, Badges.GemsInShop, Sounds.EachTap, new ShopButtonScript());
         shop.Face = Theme.Lacquer;
         reports.Active = false; // until there is one

@@ -10,10 +10,8 @@ public sealed partial class ClanQuestPanel : Component
     protected override void OnEnable()
     {
         UIEventManager.StartListening(Events.RefreshQuestValue, _ => Refresh(), WhileShown);
-        if (GameManager.Data == null)
-            return;
-        hub.notifUI.SetNotification(Badges.ClanQuestActive, 0);
-        Refresh();
+        if (GameManager.Data != null)
+            Refresh();
     }
 
     /// <summary>The quest may begin or end while it is looked at.</summary>
@@ -25,6 +23,7 @@ public sealed partial class ClanQuestPanel : Component
 
     void Refresh()
     {
+        hub.notifUI.SetNotification(Badges.ClanQuestActive, 0);
         active = quests.IsClanQuestActive();
         page.DestroyChildren();
         page.Add(

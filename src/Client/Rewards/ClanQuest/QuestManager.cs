@@ -11,7 +11,19 @@ public sealed class QuestManager : Component
     /// <summary>False while a claim is under way.</summary>
     bool canClaim = true;
 
-    public void Init() => hub.notifUI.SetNotification(Badges.ClanQuestActive, IsClanQuestActive() && me.IsInClan ? 1 : 0);
+    /// <summary>The quest runs for the player's clan, and the badge has said so.</summary>
+    bool announced;
+
+    /// <summary>At the start, with each reading of the record, and when the player joins or leaves a clan. A quest is news only once.</summary>
+    public void Init()
+    {
+        bool runs = IsClanQuestActive() && me.IsInClan;
+        if (runs == announced)
+            return;
+        announced = runs;
+        hub.notifUI.SetNotification(Badges.ClanQuestActive, runs ? 1 : 0);
+        UIEventManager.TriggerEvent(Events.RefreshQuestValue);
+    }
 
     public void Refresh()
     {

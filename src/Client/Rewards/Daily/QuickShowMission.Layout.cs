@@ -30,6 +30,12 @@ partial class QuickShowMission
                     Gap = 12,
                     Children = [icon, new Column { Grow = 1, Children = [descTMP, new Row { Gap = 12, Children = [completion, reward] }] }],
                 },
+                new Badge
+                {
+                    Anchor = Anchor.TopRight,
+                    Move = new(10, -12),
+                    Components = [new NotificationUI { notificationName = Badges.QuickShowMission, drawText = false }],
+                },
             ],
         };
 }

@@ -12,7 +12,7 @@ public sealed class EventPanelSelector : Component
 
     public EventPanelSelector()
     {
-        contest.Badge.Add(new NotificationUI { notificationName = Badges.GamePlayEvent });
+        contest.Badge.Add(new NotificationUI { notificationName = Badges.GamePlayEvent, also = [Badges.PricingChanged] });
         selector = new() { panels = [new(Contest, contest, new GamePlayEventPanel().Layout()), new(Stalls, stalls, shop.Layout())] };
         foreach (var tab in selector.panels)
             tab.panel!.Active = false; // a page without its event would close the screen

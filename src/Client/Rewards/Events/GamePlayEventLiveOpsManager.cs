@@ -23,11 +23,11 @@ public sealed class GamePlayEventLiveOpsManager : Component
     public void Init()
     {
         hub.notifUI.SetNotification(Badges.GamePlayEvent, 0);
-        CheckDay();
         (currentEvent, currentEventScriptable) = (null, null);
         foreach (var (running, dates) in GameSettings.gamePlayEvents.Zip(GameSettings.gamePlayDate))
             if (Window(dates) is { } open && open.Start <= Utils.dateNow && Utils.dateNow <= open.End)
                 (currentEvent, window) = (running, open);
+        CheckDay();
         if (currentEvent != null)
         {
             currentEventScriptable = Array.FindLast(GPEvent.All, look => look.eventKey == currentEvent.name);
@@ -95,11 +95,11 @@ public sealed class GamePlayEventLiveOpsManager : Component
         Init();
     }
 
-    /// <summary>Once a day the packs of the event are news.</summary>
-    static void CheckDay()
+    /// <summary>Once a day the packs of the event are news. Without an event there is no page on which to see them.</summary>
+    void CheckDay()
     {
-        if (!hub.preferences.Has(GPEPlayerPrefNotifKey) || hub.preferences.Int(GPEPlayerPrefNotifKey) != Utils.dateNow.DayOfYear)
-            hub.notifUI.SetNotification(Badges.PricingChanged, 1);
+        bool seen = hub.preferences.Int(GPEPlayerPrefNotifKey) == Utils.dateNow.DayOfYear;
+        hub.notifUI.SetNotification(Badges.PricingChanged, currentEvent != null && !seen ? 1 : 0);
     }
 
     /// <summary>The player has seen them today.</summary>

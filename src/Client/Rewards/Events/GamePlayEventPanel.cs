@@ -9,13 +9,13 @@ public sealed partial class GamePlayEventPanel : Component
     {
         if (GameManager.Data == null)
             return;
-        GamePlayEventLiveOpsManager.NotePacksSeen();
         UIEventManager.StartListening(Events.RefreshGamePlayEvent, _ => Refresh(), WhileShown);
         Refresh();
     }
 
     void Refresh()
     {
+        GamePlayEventLiveOpsManager.NotePacksSeen();
         if (events is { currentEvent: { } running, currentEventScriptable: { } look })
             Show(running, look);
         else

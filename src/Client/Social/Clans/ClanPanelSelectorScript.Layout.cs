@@ -16,8 +16,8 @@ partial class ClanPanelSelectorScript
         var home = new ClanInfoPanelScript();
         inClanPanelSelector.panels =
         [
-            new("ClanInfo", Tab("clan", "VH_HUD_CLAN"), home.Layout()),
-            new("ClanQuest", Tab("quest", "VH_CLAN_QUEST", Badges.ClanQuest), new ClanQuestPanel().Layout()),
+            new("ClanInfo", Tab("clan", "VH_HUD_CLAN", Badges.ClanGift), home.Layout()),
+            new("ClanQuest", Tab("quest", "VH_CLAN_QUEST", Badges.ClanQuest, Badges.ClanQuestActive), new ClanQuestPanel().Layout()),
             new(Temples, Tab("temple", "VH_CLAN_TEMPLES"), new ClanTempleList().Layout()),
             new("Gifts", donBtnOnglet, new DonsDalliesPanel().Layout()),
             new("Activity", Tab("bell", "VH_CLAN_ACTIVITY", Badges.ClanFeed), new ClanNotifPanel().Layout()),
@@ -39,11 +39,11 @@ partial class ClanPanelSelectorScript
         return new Stack { Children = [window, .. home.Dialogs()] };
     }
 
-    static Tab Tab(string icon, string key, string news = "")
+    static Tab Tab(string icon, string key, string news = "", params string[] also)
     {
         var tab = new Tab(icon) { Key = key };
         if (news != "")
-            tab.Badge.Add(new NotificationUI { notificationName = news });
+            tab.Badge.Add(new NotificationUI { notificationName = news, also = also });
         return tab;
     }
 }

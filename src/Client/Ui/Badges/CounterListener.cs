@@ -7,6 +7,9 @@ public abstract class CounterListener : Component
 
     public string notificationName = "";
 
+    /// <summary>Counters that are added to it: a button has one corner for all that waits behind it.</summary>
+    public string[] also = [];
+
     /// <summary>The counter's value, at the start and after each change.</summary>
     protected abstract void Show(int value);
 
@@ -20,7 +23,7 @@ public abstract class CounterListener : Component
                 if (counters == null)
                     return;
                 counters.onNotifChange += NotifChange;
-                Show(counters.GetNotification(notificationName));
+                ShowSum();
             }
         );
 
@@ -30,9 +33,11 @@ public abstract class CounterListener : Component
             counters.onNotifChange -= NotifChange;
     }
 
-    void NotifChange(string name, int value)
+    void NotifChange(string name, int _)
     {
-        if (name == notificationName)
-            Show(value);
+        if (name == notificationName || also.Contains(name))
+            ShowSum();
     }
+
+    void ShowSum() => Show(also.Append(notificationName).Sum(counters!.GetNotification));
 }
