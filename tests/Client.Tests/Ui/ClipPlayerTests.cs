@@ -59,4 +59,16 @@ public sealed class ClipPlayerTests : IDisposable
         Assert.Equal(["wave", "dance"], heard);
         Assert.Equal("", player.Current);
     }
+
+    [Fact]
+    public void What_waits_is_not_played_once_its_object_is_gone()
+    {
+        player.Play("wave");
+        player.Queue("idle", true);
+        Step(1);
+        figure.Destroy();
+        Step(2);
+        Assert.Equal(["wave"], heard);
+        Assert.Equal("", player.Current);
+    }
 }

@@ -76,7 +76,7 @@ public class ClipPlayer : Component, ITinted
     {
         Current = "";
         Completed?.Invoke(name);
-        if (Current == "" && queue.TryDequeue(out var next))
+        if (Alive && Current == "" && queue.TryDequeue(out var next))
             Start(next.Name, next.Loops);
     }
 }
