@@ -65,5 +65,10 @@ public sealed class BadgeTests : IDisposable
         game.Do(game.Hub.FollowPlayer);
         game.Pass(game.After(1));
         Shows(clan, "1");
+
+        world.Run(() => world.World.Clans[game.Hub.gameData.player.clan_id].QuestProgress = 1000);
+        game.Do(game.Hub.RestartGame);
+        game.Load();
+        Assert.Equal(1, game.Hub.notifUI.GetNotification(Badges.ClanQuest)); // from the start, not only once the clan is read again
     }
 }

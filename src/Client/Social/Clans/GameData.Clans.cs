@@ -47,6 +47,8 @@ partial class GameData
             MyClan!.SetPendingPlayerInvit(clan.mA);
             MyClan.SetSendedPlayerInvit();
             hub.skillsManager.InitSkillsFromTemples();
+            hub.questManager.Refresh();
+            hub.clanController.UpdateClanDonNotif();
             if (isNew)
                 UIEventManager.TriggerEvent(Events.RefreshClanInfoPanel);
             if (!before.Select(member => member.id).SequenceEqual(MyClan.members.Select(member => member.id)))

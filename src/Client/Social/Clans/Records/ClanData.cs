@@ -42,12 +42,7 @@ public sealed partial class ClanData
 
     public bool IsInMyClan(string playerId) => members.Exists(member => member.id == playerId);
 
-    public void UpdateMyClan(MyClanModel clan)
-    {
-        Take(clan);
-        hub.questManager.Refresh();
-        hub.clanController.UpdateClanDonNotif();
-    }
+    public void UpdateMyClan(MyClanModel clan) => Take(clan);
 
     public void SetEtendart(IEnumerable<string> parts) => etendard = [.. AvatarEtendardCreator.GetCustoScriptable(parts)];
 
