@@ -75,10 +75,7 @@ sealed class Deeds
     /// <summary>Until no army is about to arrive, and all battles are told.</summary>
     public void WaitForArmies() =>
         game.Pass(() =>
-            others.AreQuiet
-            && Hub.actionController.movementsHandler.Count == Store.dataMovements.to.Count
-            && !Hub.reportIntake.IsBattleOn
-            && !Hub.pendingReports.IsWaiting
+            others.AreQuiet && Hub.actionController.movementsHandler.Count == Store.dataMovements.to.Count && !Hub.reportIntake.IsBattleOn
         );
 
     /// <summary>Puts away whatever is open, as Escape does, and says yes to all questions.</summary>
