@@ -8,6 +8,9 @@ public sealed partial class TutorialController : Component
 
     public const string TUTORIAL_ENEMY_ATTACK_ID = "TUTORIAL_ENEMY_ATTACK_ID";
     const int travelSeconds = 4;
+
+    /// <summary>Tiles between the raiders and their target when they stop, at most: both are to be seen above the steward.</summary>
+    const int farthestHalt = 6;
     const double ResumeDelay = 1.25;
 
     /// <summary>The server grants it at the end.</summary>
@@ -123,13 +126,17 @@ public sealed partial class TutorialController : Component
         hub.notifUI.SetNotification(Badges.SkillPoints, me.skillPoint);
     }
 
-    /// <summary>Raiders set out for the first conquest, and stop half-way so that there is time to send help.</summary>
+    /// <summary>
+    /// Raiders march on the first conquest, and stop on their way so that there is time to send help. On a long road they have set out
+    /// earlier, or they would stop too far off.
+    /// </summary>
     void OnBoardingFakeAttack(string _)
     {
         if (City(TutorialStep.Special.THIRD_NEUTRAL) is not { } from || City(TutorialStep.Special.FIRST_NEUTRAL) is not { } to)
             return;
         const int raiders = 50;
         var way = hub.pathController.GetPathFinding(from.cubePosition, to.cubePosition, false) ?? [to.cubePosition, from.cubePosition];
+        double march = Math.Max(travelSeconds, travelSeconds / 2.0 / farthestHalt * (way.Length - 1));
         var movement = new PvpMovementData
         {
             _id = TUTORIAL_ENEMY_ATTACK_ID,
@@ -138,7 +145,7 @@ public sealed partial class TutorialController : Component
             fromPlayer = PlayerData.neutral,
             fromArmy = raiders,
             fromLoc = from.cubePosition,
-            fromDate = Utils.DateToString(Utils.dateNow),
+            fromDate = Utils.DateToString(Utils.dateNow.AddSeconds(travelSeconds - march)),
             toCity = to,
             toDate = Utils.DateToString(Utils.dateNow.AddSeconds(travelSeconds)),
             toLoc = to.cubePosition,
@@ -160,7 +167,7 @@ public sealed partial class TutorialController : Component
             toXp = new() { k = 100 },
             neutralAttack = true,
         }.ToReport();
-        var halt = way[way.Length / 2];
+        var halt = way[Math.Min(way.Length / 2, farthestHalt)];
         movements.CreateTutorialNeutralAttack(movement, travelSeconds, report.ToFakeNeutralAttackReportData(), pauseIcon.At(halt));
         hub.camController.TutorialShowMarch(halt, to.cubePosition);
         hub.notifUI.SetNotification(Badges.MovementFrom, 1);

@@ -3,7 +3,7 @@ namespace Vardholm.Client;
 /// <summary>The first armies of the onboarding march without the server: their reports are written beforehand and arrive in time.</summary>
 public sealed class TutorialMovements
 {
-    /// <summary>The enemy's attack while it waits half-way.</summary>
+    /// <summary>The enemy's attack while it waits.</summary>
     (PvpBattleReportData Report, int TravelTime)? tutoEnemyData;
     Widget? pauseIcon;
 
@@ -32,7 +32,7 @@ public sealed class TutorialMovements
         Schedule(() => SetupTutorialMovement(report), travelTimeInSec);
     }
 
-    /// <summary>An attack on the player that stops half-way, so that there is time to explain it.</summary>
+    /// <summary>An attack on the player that stops on its way, so that there is time to explain it.</summary>
     public void CreateTutorialNeutralAttack(PvpMovementData movement, int travelTimeInSec, PvpBattleReportData report, Widget? icon)
     {
         movement.fromCity?.armyAmount = -1;

@@ -14,22 +14,22 @@ public sealed class LiveGame : IDisposable
     readonly WorldClock clock = new();
     double last;
 
-    public LiveGame(HttpMessageHandler? wire = null, IRenderer? renderer = null, bool onboarding = false, DateTime? date = null)
+    public LiveGame(HttpMessageHandler? wire = null, IRenderer? renderer = null, bool onboarding = false, DateTime? date = null, int seed = 1)
     {
         clock.Skip((date ?? clock.Now) - clock.Now);
         var before = SynchronizationContext.Current;
         Scene = new(new Clock(clock.Now)) { Renderer = renderer ?? new PictureRenderer(1280, 720) };
         Log.Written += Note;
-        options = new()
-        {
-            DataFolder = Path.Combine(folder.FullName, "world"),
-            Seed = 1,
-            Port = FreePorts(),
-            DeveloperMode = true,
-            Onboarding = onboarding,
-            Clock = clock,
-        };
-        Server = Start(options);
+        (options, Server) = StartSomewhere(
+            new()
+            {
+                DataFolder = Path.Combine(folder.FullName, "world"),
+                Seed = seed,
+                DeveloperMode = true,
+                Onboarding = onboarding,
+                Clock = clock,
+            }
+        );
         Files = new(folder.FullName);
         GameScene.Build(Scene, Files, new Preferences(Files), wire);
         Hub.accounts = Task.FromResult(Server.Address);
@@ -139,8 +139,20 @@ public sealed class LiveGame : IDisposable
 
     static GameServer Start(ServerOptions options) => Task.Run(() => GameServer.Start(options)).Result;
 
-    /// <summary>A restarted server has to come back at the same place. From 32768 on, the system gives ports to whoever asks for any.</summary>
-    static int FreePorts() => Random.Shared.Next(2500, 8000) * 4;
+    /// <summary>
+    /// A restarted server has to come back at the same place. From 32768 on, the system gives ports to whoever asks for any; below, another
+    /// program may have taken one.
+    /// </summary>
+    static (ServerOptions, GameServer) StartSomewhere(ServerOptions options)
+    {
+        for (int tries = 1; ; tries++)
+            try
+            {
+                options = options with { Port = Random.Shared.Next(2500, 8000) * 4 };
+                return (options, Start(options));
+            }
+            catch (AggregateException e) when (e.InnerException is IOException && tries < 20) { }
+    }
 
     void Note(string text, LogType1 type) => Logged.Add($"{type}: {text}");
 }

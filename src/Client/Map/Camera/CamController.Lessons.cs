@@ -7,7 +7,7 @@ namespace Vardholm.Client;
 partial class CamController
 {
     /// <summary>In shares of the window: between the bar at the top and the steward's words.</summary>
-    static readonly SKRect aboveSteward = new(.27f, .21f, .85f, .63f);
+    static readonly SKRect aboveSteward = new(.27f, .25f, .85f, .63f);
 
     /// <summary>With its label an army reaches upwards from its tile and a city downwards: their middles are off by this share of the window.</summary>
     const float LabelShift = .05f;
