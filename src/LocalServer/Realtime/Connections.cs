@@ -6,7 +6,7 @@ namespace Vardholm.LocalServer;
 /// </summary>
 sealed class Connections
 {
-    readonly List<(string Player, Connection Connection)> open = [];
+    readonly HashSet<(string Player, Connection Connection)> open = [];
 
     public IEnumerable<string> Players => open.Select(entry => entry.Player).Distinct();
 

@@ -87,6 +87,17 @@ public class RealtimeTests
     }
 
     [Fact]
+    public void Who_joins_again_and_again_on_one_channel_hears_everything_once_and_is_gone_when_it_closes()
+    {
+        var (connections, channel) = (new Connections(), new Connection(null!, "", ""));
+        for (int i = 0; i < 3; i++)
+            connections.Open("p1", channel);
+        Assert.Single(connections.Of("p1"));
+        connections.Close("p1", channel);
+        Assert.Empty(connections.Players);
+    }
+
+    [Fact]
     public async Task A_wrong_token_or_server_is_refused()
     {
         await using var server = await TestServer.Start();
