@@ -62,6 +62,19 @@ public sealed class StartTests : IDisposable
         Assert.Equal(1, Feat("TUT_LEAD"));
     }
 
+    /// <summary>Whoever closes the credits is back in the settings, which nobody closes then.</summary>
+    [Fact]
+    public void A_restart_waits_only_for_the_screen_that_was_open()
+    {
+        game.Load();
+        game.Do(() => Ways.Open(Screen.Credits));
+        game.Until(() => Shown("Credits"));
+        var (old, asked) = (game.Hub, game.Scene.Clock.Now);
+        game.Do(old.RestartGame);
+        game.Until(() => game.Hub != old, speed: .5);
+        Assert.InRange(game.Scene.Clock.Now - asked, 0, 2);
+    }
+
     [Fact]
     public void What_was_done_just_before_the_end_has_reached_the_server_when_the_program_goes()
     {

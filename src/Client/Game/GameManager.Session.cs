@@ -72,8 +72,9 @@ public sealed partial class GameManager
         achievementManager.SaveLocalAchievementOnPlayfab(); // at once: on a slow line there is time for little more
         if (!fsmController.IsInState("NeutralState"))
         {
+            var open = uiManager.Node.All<Door>().Where(door => door.Node.Shown).ToList(); // closing them may open another
             Ways.Close();
-            await Until(() => !uiManager.Node.All<Door>().Any(door => door.Node.Shown)); // they fade first
+            await Until(() => !open.Exists(door => door.Node.Shown)); // they fade first
             achievementManager.SaveLocalAchievementOnPlayfab(); // what closing has added
         }
         do await NextFrame();
