@@ -29,7 +29,7 @@ sealed class CityCalls(Game game) : ICalls
             || level <= city.Level
         )
             return new(Codes.NoLevelUp);
-        if (game.Settings.LockLevelUpOnAttack && game.Marches.Threatens(city))
+        if (game.Marches.Threatens(city))
             return new(Codes.UnderAttack);
         double gold = game.Purse.Gold(call.Me),
             price = 0;

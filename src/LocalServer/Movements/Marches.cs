@@ -15,10 +15,15 @@ sealed class Marches(Game game)
     public IEnumerable<Movement> Attacks(Player player) =>
         Running.Where(m => m.Player == player.Id && m.Kind == MovementKind.March && game.World.Cities[m.Legs[0].To!].Owner != player.Id);
 
-    /// <summary>Whether a foreign army large enough to stop the city's growth is on its way.</summary>
+    /// <summary>
+    /// Whether a foreign army large enough to stop the city's growth is on its way. One that came while the server was off still has its
+    /// battle before it.
+    /// </summary>
     public bool Threatens(City city) =>
-        Running.Any(m =>
-            m.Player != city.Owner
+        game.Settings.LockLevelUpOnAttack
+        && game.World.Movements.Values.Any(m =>
+            m.Start <= game.Now
+            && m.Player != city.Owner
             && m.Legs.Any(l => l.To == city.Id && BattleRules.LocksWall(l.Army, game.Settings.CityWallsLevelLock, game.Realm.Wall(city)))
         );
 

@@ -57,7 +57,7 @@ sealed class Rivals(Game game) : ICalls
 
     /// <summary>
     /// His cities rise to what his share of the common power asks of them. Soldiers beyond a fair garrison go home. What he has just taken
-    /// stays as it fell to him for a day, so that it can be won back.
+    /// stays as it fell to him for a day, so that it can be won back; and no more than a player does he raise what an army marches on.
     /// </summary>
     void Grow(Player rival)
     {
@@ -69,7 +69,7 @@ sealed class Rivals(Game game) : ICalls
             double hours = GarrisonHours + GarrisonShareOfAge * Age.TotalHours,
                 most = hours * CityRules.PerHour(game.Settings.ArmyPerHour, game.Settings.ArmyMultiplicator, city.Level);
             game.Garrisons.Set(city, Math.Min(game.Garrisons.Army(city), most));
-            if (!(city.OwnerSince + Foothold > game.Now))
+            if (!(city.OwnerSince + Foothold > game.Now) && !game.Marches.Threatens(city))
                 city.Level = Math.Max(city.Level, level);
         }
         rival.Level = Math.Max(rival.Level, (int)(4 * Math.Log10(10 + game.Realm.Power(rival))));

@@ -194,6 +194,32 @@ public class RivalTests
         }
     }
 
+    /// <summary>As no player may raise his own. The battle of a night away is fought against the walls that the army set out for.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task No_lord_raises_a_city_while_an_army_marches_on_it(bool serverRests)
+    {
+        await using var field = await Field.Start();
+        var game = field.Game;
+        var target = game.World.HomeOf(game.World.Rivals.MaxBy(rival => rival.Rival!.Ambition)!);
+        int before = target.Level;
+        game.Run(() =>
+            game.Marches.Start(field.Me, MovementKind.March, TimeSpan.FromHours(9), [new(game.Realm.Wall(target), [], field.Home.Id, target.Id)])
+        );
+        if (serverRests)
+            await field.Server.Restart(TimeSpan.FromHours(10));
+        else
+            for (int hour = 0; hour < 8; hour++)
+                field.Server.Pass(TimeSpan.FromHours(1));
+        Assert.Equal(before, Level());
+        for (int hour = 0; hour < 2; hour++)
+            field.Server.Pass(TimeSpan.FromHours(1));
+        Assert.True(Level() > before);
+
+        int Level() => field.Game.World.Cities[target.Id].Level;
+    }
+
     static void Play(Field field, int minutes)
     {
         for (int minute = 0; minute < minutes; minute++)
