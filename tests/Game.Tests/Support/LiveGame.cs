@@ -117,6 +117,15 @@ public sealed class LiveGame : IDisposable
             Do(Hub.tutorialController.SkipAllTuto);
     }
 
+    /// <summary>Does what the lesson asks for, up to a step or to its end.</summary>
+    public void Learn(string goal = "")
+    {
+        Task learning = null!;
+        Do(() => learning = new Desktop.Player(Scene, TimeSpan.FromSeconds(60)).Learn(goal));
+        Pass(() => learning.IsCompleted);
+        learning.GetAwaiter().GetResult();
+    }
+
     bool AcceptName()
     {
         var asking = Hub.mainScreen.createPlayerPanel;

@@ -12,14 +12,6 @@ public sealed class OnboardingTests : IDisposable
     string Step => game.Hub.tutorialFSM.CurrentStateId;
     MyPlayerData Me => game.Hub.gameData.player;
 
-    void Learn(string goal = "")
-    {
-        Task learning = null!;
-        game.Do(() => learning = new Desktop.Player(game.Scene, TimeSpan.FromSeconds(60)).Learn(goal));
-        game.Pass(() => learning.IsCompleted);
-        learning.GetAwaiter().GetResult();
-    }
-
     void Restart()
     {
         game.Do(() => game.Hub.RestartGame());
@@ -32,9 +24,9 @@ public sealed class OnboardingTests : IDisposable
     {
         game.Load();
         game.Until(() => game.Hub.mapRegionCreator.regionList.Count > 1);
-        Learn("OnBoarding35");
+        game.Learn("OnBoarding35");
         double valour = Me.valorPoint;
-        Learn();
+        game.Learn();
         game.Until(() => !game.Hub.gameInfo.IsInOnboardingTutorial);
         Assert.Equal(valour, Me.valorPoint);
         var played = (Me.level, Me.cities.Count, Me.skillTree.Values.Sum());
@@ -61,11 +53,11 @@ public sealed class OnboardingTests : IDisposable
             }
         )
         {
-            Learn(left);
+            game.Learn(left);
             Restart();
             Assert.Equal((left, back), (left, Step));
         }
-        Learn();
+        game.Learn();
         game.Until(() => !game.Hub.gameInfo.IsInOnboardingTutorial);
         Assert.Equal((6, 3), (Me.level, Me.cities.Count));
     }
@@ -94,9 +86,9 @@ public sealed class OnboardingTests : IDisposable
     public void A_cut_line_does_not_lose_the_outcome()
     {
         game.Load();
-        Learn("OnBoarding41");
+        game.Learn("OnBoarding41");
         game.StopServer();
-        Learn();
+        game.Learn();
         game.Until(game.After(5), speed: 4);
         Assert.True(game.Hub.gameInfo.IsInOnboardingTutorial);
         game.StartServer();

@@ -18,9 +18,7 @@ public sealed class RaidersLessonTests
     {
         using var game = new LiveGame(onboarding: true, seed: seed);
         game.Load();
-        Task learning = null!;
-        game.Do(() => learning = new Desktop.Player(game.Scene, TimeSpan.FromSeconds(60)).Learn("OnBoarding28"));
-        game.Pass(() => learning.IsCompleted);
+        game.Learn("OnBoarding28");
         game.Pass(game.After(3));
 
         var (hub, all) = (game.Hub, game.Hub.Node.Parent!);
