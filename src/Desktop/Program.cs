@@ -121,6 +121,7 @@ static class Program
                             {
                                 WorldTrouble.BegunAnew => Notices.WorldBegunAnew,
                                 WorldTrouble.ClockLeapt => Notices.ClockLeapt,
+                                WorldTrouble.NotSaved => Notices.WorldNotSaved,
                                 _ => Notices.DiskFull,
                             }
                         ),

@@ -160,10 +160,17 @@ public sealed class GameServer : IAsyncDisposable
         while (!end.IsCancellationRequested)
         {
             await timer.WaitForNextTickAsync();
-            if (!game.Run(() => game.Touched) || saved.Elapsed < SaveInterval && !game.Seasons.AwaitsSave)
-                continue;
-            Save();
-            saved.Restart();
+            try
+            {
+                if (!game.Run(() => game.Touched) || saved.Elapsed < SaveInterval && !game.Seasons.AwaitsSave)
+                    continue;
+                Save();
+                saved.Restart();
+            }
+            catch (Exception e)
+            {
+                game.Options.Log($"The world's clockwork has stumbled and goes on: {e}");
+            }
         }
     }
 
@@ -175,22 +182,26 @@ public sealed class GameServer : IAsyncDisposable
 
     bool Write()
     {
-        var (world, season) = game.Run(() =>
-        {
-            game.Touched = false;
-            game.World.SavedAt = game.Now;
-            return (Json.Bytes(game.World), game.World.Season);
-        });
+        Season? season = null;
         try
         {
-            file.Write(world);
+            file.Write(
+                game.Run(() =>
+                {
+                    season = game.World.Season;
+                    game.Touched = false;
+                    game.World.SavedAt = game.Now;
+                    return Json.Bytes(game.World);
+                })
+            );
             return true;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) // of any kind: the next save may succeed
         {
+            bool byDisk = e is IOException or UnauthorizedAccessException;
             game.Touched = true;
-            game.Options.Log($"The world could not be saved and will be tried again: {e.Message}");
-            game.Options.Troubled(WorldTrouble.NotSaved);
+            game.Options.Log($"The world could not be saved and will be tried again: {(byDisk ? e.Message : e)}");
+            game.Options.Troubled(byDisk ? WorldTrouble.DiskFull : WorldTrouble.NotSaved);
             return false;
         }
         finally

@@ -6,6 +6,7 @@ namespace Vardholm.Client;
 public sealed class Notices
 {
     public const string DiskFull = "VH_DISK_FULL",
+        WorldNotSaved = "VH_WORLD_NOT_SAVED",
         WorldBegunAnew = "VH_WORLD_ANEW",
         ClockLeapt = "VH_CLOCK_LEAPT",
         LettersMissing = "VH_LETTERS_MISSING",

@@ -22,8 +22,8 @@ sealed class SeasonOffice(Game game)
     /// <summary>Also when the end has long passed: what fell due before it still happens first.</summary>
     public void Resume() => game.Timeline.At(game.World.Season.End, Close);
 
-    /// <summary>To be called once a save that holds this season was written, or refused by the disk.</summary>
-    public void Open(Season season) => Interlocked.CompareExchange(ref unsaved, null, season);
+    /// <summary>To be called once a save that holds this season was written, or has failed.</summary>
+    public void Open(Season? season) => Interlocked.CompareExchange(ref unsaved, null, season);
 
     void Close()
     {

@@ -76,9 +76,22 @@ public class SaveFileTests : IDisposable
             }
         );
         server.Game.Run(() => server.Game.Touched = true);
-        await Until(() => troubles.Contains(WorldTrouble.NotSaved));
+        await Until(() => troubles.Contains(WorldTrouble.DiskFull));
         Directory.Delete(InFolder("world.json.new"));
         await Until(() => System.IO.File.Exists(InFolder("world.json")));
+    }
+
+    /// <summary>Even at the end of the server, when no later save would mend it.</summary>
+    [Fact]
+    public async Task The_world_is_saved_again_after_any_other_fault()
+    {
+        await using var server = await TestServer.Start();
+        var (me, _) = server.Join("Aelis");
+        server.Game.Run(() => me.Stock.Gold = double.NaN); // cannot be written
+        await Until(() => server.Log.Count > 0);
+        server.Game.Run(() => me.Stock.Gold = 7);
+        await server.Restart();
+        Assert.Equal(7, server.Game.World.Players[me.Id].Stock.Gold);
     }
 
     static async Task Until(Func<bool> done)

@@ -132,6 +132,23 @@ public class SeasonTests
         ExpectNewSeason(field, absent);
     }
 
+    /// <summary>Otherwise one fault would keep everybody before the curtain.</summary>
+    [Fact]
+    public async Task A_season_that_cannot_be_saved_opens_all_the_same()
+    {
+        var (field, _) = await LastMinute();
+        await using var _ = field;
+        var game = field.Game;
+        field.Server.Logged = line =>
+        {
+            if (line.EndsWith("everybody has a home."))
+                game.World.Players[field.Me.Id].Stock.Gold = double.NaN; // cannot be written
+        };
+        field.Server.Pass(TimeSpan.FromMinutes(1) + Curtain);
+        Assert.Equal((24, false), game.Run(() => (game.World.Season.Number, game.Seasons.IsOver)));
+        game.Run(() => game.World.Players[field.Me.Id].Stock.Gold = 7);
+    }
+
     [Fact]
     public async Task After_a_long_sleep_one_season_is_settled_and_one_begins_now()
     {
