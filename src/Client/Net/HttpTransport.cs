@@ -14,6 +14,9 @@ public sealed class HttpTransport(Scene scene, HttpMessageHandler? network = nul
     /// <summary>Seconds after which the others go on beside a call: its answer is long, or never comes.</summary>
     const double WaitedFor = 3;
 
+    /// <summary>Bytes of an answer: no file of the game is as large, and a server may send without end.</summary>
+    public const long Longest = 64 << 20;
+
     readonly HttpMessageInvoker client = new(network ?? Connections());
     readonly CallQueue queue = new();
 
@@ -35,6 +38,7 @@ public sealed class HttpTransport(Scene scene, HttpMessageHandler? network = nul
             _ = Watch(clock.Now);
             using var message = Message(call, connecting);
             using var answer = await client.SendAsync(message, stop.Token);
+            await answer.Content.LoadIntoBufferAsync(Longest, stop.Token);
             var data = await answer.Content.ReadAsByteArrayAsync(stop.Token);
             return !call.ForPage && IsSignIn(answer, data)
                 ? new(HttpEnd.Failed, Error: "A web page came in the place of the answer")

@@ -10,11 +10,15 @@ namespace Vardholm.Client;
 /// </summary>
 sealed class RealtimeLine : IDisposable
 {
+    /// <summary>Events that may wait for the next frame. A server that sends more would hold it up for good.</summary>
+    const int Most = 1000;
+
     readonly SocketIO socket;
     readonly SynchronizationContext frame = SynchronizationContext.Current!;
     readonly TaskCompletionSource closed = new(TaskCreationOptions.RunContinuationsAsynchronously);
     bool unwanted,
         stopped;
+    int waiting;
 
     /// <param name="heard">Name and payload of each event; an event without payload gives none.</param>
     public RealtimeLine(string address, string? space, string? token, Action<string, string?> heard)
@@ -31,7 +35,15 @@ sealed class RealtimeLine : IDisposable
                 ExtraHeaders = new() { ["Authorization"] = "Bearer " + token },
             }
         );
-        socket.OnAny((name, answer) => frame.Post(_ => Hear(name, answer), null));
+        socket.OnAny(
+            (name, answer) =>
+            {
+                if (Interlocked.Increment(ref waiting) <= Most)
+                    frame.Post(_ => Hear(name, answer), null);
+                else
+                    closed.TrySetResult();
+            }
+        );
         socket.OnConnected += (_, _) => frame.Post(_ => Stop(), null);
         socket.OnError += (_, message) => frame.Post(_ => Refuse(message), null);
         socket.OnDisconnected += (_, _) => closed.TrySetResult();
@@ -39,6 +51,7 @@ sealed class RealtimeLine : IDisposable
         // One that was given up still connects, and would tell for a moment what the next one tells too.
         void Hear(string name, SocketIOResponse answer)
         {
+            Interlocked.Decrement(ref waiting);
             if (!unwanted)
                 heard(name, Payload(answer));
         }

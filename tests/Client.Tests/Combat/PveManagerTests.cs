@@ -52,6 +52,14 @@ public sealed class PveManagerTests : IDisposable
         Assert.Equal(Enumerable.Range(1, 8), camps.Values.Order());
     }
 
+    /// <summary>The frame in which a foreign server's camps were placed never ended.</summary>
+    [Fact]
+    public void A_range_without_end_takes_no_longer()
+    {
+        GameSettings.marauders.ranges![^1].maxDistance = 2_000_000_000;
+        Assert.Equal(8, Place().Count);
+    }
+
     [Fact]
     public void Without_room_there_are_fewer() => Assert.InRange(Place(radius: 2).Count, 1, 3);
 

@@ -21,6 +21,14 @@ sealed class Wire : HttpMessageHandler
     /// <summary>The server promises more than the line carries.</summary>
     public static HttpResponseMessage Half() => new(HttpStatusCode.OK) { Content = new StreamContent(new Torn()) };
 
+    /// <summary>More than any answer of the game is announced.</summary>
+    public static HttpResponseMessage Flood()
+    {
+        var answer = Say(200, "{");
+        answer.Content.Headers.ContentLength = HttpTransport.Longest + 1;
+        return answer;
+    }
+
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
     {
         var headers = request.Headers.ToDictionary(h => h.Key, h => string.Join(",", h.Value));

@@ -70,6 +70,7 @@ public sealed class httpServiceTests : IDisposable
     [InlineData("silence")]
     [InlineData("cut")]
     [InlineData("half")]
+    [InlineData("flood")]
     [InlineData("503")]
     [InlineData("page")]
     public void A_failed_call_is_sent_again_as_the_same_order_until_it_succeeds(string fault)
@@ -262,6 +263,7 @@ public sealed class httpServiceTests : IDisposable
             "silence" => null,
             "cut" => throw new HttpRequestException("cut"),
             "half" => Wire.Half(),
+            "flood" => Wire.Flood(),
             "page" => Wire.Page(200, "\n<!DOCTYPE html><title>Welcome to our hotel</title>"),
             _ => Wire.Say(int.Parse(fault)),
         };

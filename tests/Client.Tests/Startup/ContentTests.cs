@@ -7,6 +7,8 @@ namespace Vardholm.Client.Tests.Startup;
 public sealed class ContentTests : IDisposable
 {
     const string Sheet = """{"English":{"VH_OK":"Aye"}}""";
+    const string Huge =
+        """{"name":"x","type":"json","size":9223372036854775807,"hash":"0123456789abcdef0123456789abcdef0123456789abcdef0123456789abcdef"}""";
     readonly TestScene test = TestScene.WithHub();
     readonly List<string> launched;
 
@@ -68,12 +70,13 @@ public sealed class ContentTests : IDisposable
         Assert.Single(launched);
     }
 
-    /// <summary>Cut on the way, changed on the way, a list that is none, and a name that would leave the folder.</summary>
+    /// <summary>Cut on the way, changed on the way, a list that is none, a name that would leave the folder, and sizes beyond all measure.</summary>
     [Theory]
     [InlineData("""{"English":{"VH_OK":""", null)]
     [InlineData("""{"English":{"VH_OK":"Nay"}}""", null)]
     [InlineData(null, "nonsense")]
     [InlineData(null, """{"assets":[{"name":"x","type":"json","size":3,"hash":"../../secrets"}]}""")]
+    [InlineData(null, $$"""{"assets":[{{Huge}},{{Huge}}]}""")]
     public void A_group_that_does_not_arrive_whole_changes_nothing_and_holds_nobody_up(string? arrived, string? index)
     {
         Offer("LocalizationFiles", "texts.json", Sheet);
@@ -175,6 +178,14 @@ public sealed class ContentTests : IDisposable
         test.Wait(2);
         Assert.Contains(test.log, line => line.Contains("news.1.zip"));
         Assert.True(test.scene.First<AssetBundles>()!.IsLoaded);
+    }
+
+    [Fact]
+    public void A_small_file_with_a_picture_that_would_fill_the_memory_holds_none()
+    {
+        using var canvas = SKSurface.Create(new SKImageInfo(6000, 6000));
+        using var picture = canvas.Snapshot();
+        Assert.Null(new ContentFile("large.png", "png", picture.Encode().ToArray(), "").Image);
     }
 
     void Offer(string group, string name, string text) => Offer(group, name, Encoding.UTF8.GetBytes(text));

@@ -63,7 +63,10 @@ public sealed class PveManager : Component
                 listCampPos.TryAdd(raid.toLoc, raid.toMarauder!);
                 count--;
             }
-            var free = Hex.Area(home, range.maxDistance, ring + 1).Where(hub.mapRegionCreator.pveFreeTiles.Contains).Reverse().ToList();
+            var free = hub
+                .mapRegionCreator.pveFreeTiles.Where(tile => tile.StepsTo(home) is var steps && steps > ring && steps <= range.maxDistance)
+                .OrderByDescending(tile => (tile.X, tile.Y))
+                .ToList();
             for (; count > 0 && TakePlace(free, random) is { } place; count--, level++)
             {
                 while (taken.Contains(level))

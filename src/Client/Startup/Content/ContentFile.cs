@@ -11,6 +11,15 @@ public sealed record ContentFile(string Name, string Kind, byte[] Data, string P
     public bool IsText => Kind == "json";
     public bool IsSound => Kind is "ogg" or "wav" or "mp3";
 
-    /// <summary>None when the file holds no picture.</summary>
-    public SKImage? Image => Kind is "png" or "jpg" or "jpeg" or "webp" && Data.Length > 0 ? SKImage.FromEncodedData(Data) : null;
+    /// <summary>Pixels. A tiny file may hold a picture that fills the memory.</summary>
+    const long Largest = 4096 * 4096;
+
+    /// <summary>None when the file holds no picture, or one that is too large.</summary>
+    public SKImage? Image =>
+        Kind is "png" or "jpg" or "jpeg" or "webp"
+        && Data.Length > 0
+        && SKBitmap.DecodeBounds(Data) is var size
+        && (long)size.Width * size.Height <= Largest
+            ? SKImage.FromEncodedData(Data)
+            : null;
 }

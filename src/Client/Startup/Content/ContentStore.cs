@@ -11,6 +11,9 @@ public sealed class ContentStore(DataFolder files, HttpTransport transport, Func
 {
     const string Folder = "content/";
 
+    /// <summary>Files in a group: far more than the game has.</summary>
+    const int Most = 200;
+
     /// <summary>Seconds for a list of files: the start of the game waits for it.</summary>
     const double Patience = 10;
 
@@ -18,8 +21,7 @@ public sealed class ContentStore(DataFolder files, HttpTransport transport, Func
     const double SlowestLine = 100_000;
 
     /// <summary>Bytes that would have to be downloaded; 0 also when nobody can tell.</summary>
-    public async Task<long> SizeToDownload(string group) =>
-        (await Index(group))?.assets.Where(asset => asset.IsNamedWell && !IsHere(asset)).Sum(asset => asset.size) ?? 0;
+    public async Task<long> SizeToDownload(string group) => (await Index(group))?.assets.Where(asset => !IsHere(asset)).Sum(asset => asset.size) ?? 0;
 
     /// <summary>None when the group, or any file of it, cannot be had.</summary>
     /// <param name="progress">Told the share of the bytes that are here.</param>
@@ -32,7 +34,7 @@ public sealed class ContentStore(DataFolder files, HttpTransport transport, Func
             all = index.assets.Sum(asset => asset.size);
         foreach (var asset in index.assets)
         {
-            if (!asset.IsNamedWell || await Fetch(group, asset) is not { } data)
+            if (await Fetch(group, asset) is not { } data)
                 return null;
             found.Add(FileOf(asset, data));
             progress(all == 0 ? 1 : (float)(done += asset.size) / all);
@@ -45,7 +47,7 @@ public sealed class ContentStore(DataFolder files, HttpTransport transport, Func
     {
         var found = new List<ContentFile>();
         foreach (var asset in KeptIndex(group)?.assets ?? [])
-            if (asset.IsNamedWell && Kept(asset) is { } data)
+            if (Kept(asset) is { } data)
                 found.Add(FileOf(asset, data));
         return found;
     }
@@ -102,11 +104,18 @@ public sealed class ContentStore(DataFolder files, HttpTransport transport, Func
 
     bool IsHere(Asset asset) => File.Exists(Path.Combine(files.Path, Folder, asset.hash));
 
+    /// <summary>None when it is no list, or one that no honest server sends.</summary>
     static ContentIndex? Read(byte[] json)
     {
         try
         {
-            return Json.Read<ContentIndex>(json);
+            var index = Json.Read<ContentIndex>(json);
+            return
+                index.assets.Length <= Most
+                && index.assets.All(asset => asset.IsCredible)
+                && index.assets.Sum(asset => asset.size) <= HttpTransport.Longest
+                ? index
+                : null;
         }
         catch (JsonException)
         {
@@ -127,8 +136,9 @@ public sealed class ContentStore(DataFolder files, HttpTransport transport, Func
         public string hash = "";
 
         /// <summary>The hash becomes the name of a file, so it has to be one.</summary>
-        public bool IsNamedWell => hash.Length == 2 * SHA256.HashSizeInBytes && hash.All(char.IsAsciiHexDigitLower);
+        public bool IsCredible =>
+            size is >= 0 and <= HttpTransport.Longest && hash.Length == 2 * SHA256.HashSizeInBytes && hash.All(char.IsAsciiHexDigitLower);
 
-        public bool Describes(byte[] data) => Convert.ToHexStringLower(SHA256.HashData(data)) == hash;
+        public bool Describes(byte[] data) => data.Length == size && Convert.ToHexStringLower(SHA256.HashData(data)) == hash;
     }
 }
