@@ -5,6 +5,7 @@ sealed class PlayerCalls(Game game) : ICalls
 {
     const int MostParts = 20,
         MostPlayers = 500;
+    const string Onboarded = "onboarding";
 
     readonly Latecomers latecomers = new(game);
 
@@ -105,11 +106,12 @@ sealed class PlayerCalls(Game game) : ICalls
     /// <summary>Nothing that happened in the onboarding reached the server, so its end sets what the player saw. Once.</summary>
     Answer CompleteOnboarding(Call call)
     {
-        if (!call.HasBody || call.Me.Level > 1 || latecomers.HasFinishedOnboarding(call.Me))
+        if (!call.HasBody || call.Me.Level > 1 || latecomers.HasFinishedOnboarding(call.Me) || call.Me.Occasions.Contains(Onboarded))
             return Answer.Done;
         var cities = call.Read<CitiesBody>();
         if (!game.Settlement.ApplyTutorial(call.Me, first: cities.C2, second: cities.C1))
             return Answer.Done;
+        call.Me.Occasions.Add(Onboarded);
         call.Me.Level = 6;
         call.Me.Experience = 106;
         call.Me.SkillPoints = 5;

@@ -63,7 +63,7 @@ sealed class Player
     /// <summary>The last answers to orders, the newest at the end.</summary>
     public Queue<GivenAnswer> Answers { get; init; } = [];
 
-    /// <summary>Texts of the letters that come only once.</summary>
+    /// <summary>What has come and comes only once, mostly letters by their text.</summary>
     public HashSet<string> Occasions { get; init; } = [];
 
     /// <summary>Whether a feature with this gate is open. After the first season all are.</summary>

@@ -29,9 +29,9 @@ public class LatecomerTests
         Assert.Equal((6, 85), (me.Level, field.Home.Level));
         Assert.True(me.Stock.Gold > 407 && field.Army(field.Home) > 436);
 
-        field.Game.World.Accounts[me.AccountId!].Data["TUTO_STEP"] = "-1";
-        me.Level = 1; // a new season
-        await field.Ask("/player/completeTuto/", outcome);
+        me.Stock.FreshStarts = 1;
+        await field.Ask("/player/reset/", new { });
+        await field.Ask("/player/completeTuto/", new { c1 = field.Neutrals[0].Id, c2 = field.Neutrals[1].Id });
         Assert.Equal(1, me.Level);
     }
 }
