@@ -46,7 +46,12 @@ sealed class Raids
 
     /// <summary>Connected, or about to be, and with a hand on the game.</summary>
     bool IsHere(Player visitor) =>
-        (game.Connections.Of(visitor.Id).Any() || game.Now - visitor.LastSeen <= Minute) && game.Now - visitor.Attention.LastTouch <= Patience;
+        (game.Connections.Of(visitor.Id).Any() || game.Now - visitor.LastSeen <= Minute)
+        && (game.Now - visitor.Attention.LastTouch <= Patience || HasJustMarched(visitor));
+
+    /// <summary>How long a hand has rested, only the client can say. Nobody sends armies and is away.</summary>
+    bool HasJustMarched(Player visitor) =>
+        game.World.Movements.Values.Any(m => m.Player == visitor.Id && m.Kind != MovementKind.Homeward && game.Now - m.Start <= Patience);
 
     void Attend(Player visitor)
     {

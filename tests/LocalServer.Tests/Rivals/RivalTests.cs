@@ -192,6 +192,11 @@ public class RivalTests
             }
             Assert.Equal(idle > 0 ? 0 : 10, field.Me.Attention.Minutes);
         }
+        field.Server.Pass(TimeSpan.FromMinutes(5));
+        await field.March(field.Home, field.Neutrals[0], 10);
+        await field.Server.Send("GET", "/player/refresh/", null, field.Token, Service.Base, idle: int.MaxValue); // so he says
+        field.Server.Pass(TimeSpan.FromMinutes(1));
+        Assert.Equal(11, field.Me.Attention.Minutes);
     }
 
     /// <summary>As no player may raise his own. The battle of a night away is fought against the walls that the army set out for.</summary>
