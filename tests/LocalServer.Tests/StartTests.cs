@@ -21,6 +21,17 @@ public class StartTests
         Assert.Equal(allowed, (await server.Ask("POST", "/player/", asked)).Code == 200);
     }
 
+    /// <summary>Clients that are newer than the server go by the title's record of it.</summary>
+    [Fact]
+    public async Task A_player_keeps_his_league_on_a_server_older_than_his_game()
+    {
+        await using var server = await TestServer.Start();
+        server.Join("Aelis").Player.League = 2;
+        var ticket = (string)(await server.Backend("LoginWithCustomID", """{"CustomId":"Aelis"}"""))["SessionTicket"]!;
+        var title = await server.Backend("GetTitleData", """{"Keys":["VA"]}""", ticket);
+        Assert.Contains("\"league_index\":2", (string)title["VA"]!);
+    }
+
     [Fact]
     public async Task A_device_becomes_a_player_on_the_map()
     {

@@ -8,6 +8,7 @@ sealed class AccountDataCalls(Game game, AccountDesk desk, ServerRecord server) 
     /// <summary>Switches that the backend alone may set.</summary>
     static readonly string[] ReadOnlyKeys = ["TEST_ACCEESS", "FORCE_CLEAN_CACHE", "VERBOSE", "SHOWCITYSPOT", "TEST_ADJUST"];
     const int MaxKeys = 50,
+        LongestKey = 100,
         MaxValue = 20_000;
 
     public void Declare(Routes routes)
@@ -15,7 +16,7 @@ sealed class AccountDataCalls(Game game, AccountDesk desk, ServerRecord server) 
         desk.Declare(routes, "GetUserData", (account, _) => BackendAnswer.Ok(account.Data));
         desk.Declare(routes, "UpdateUserData", UpdateUserData);
         desk.Declare(routes, "GetUserReadOnlyData", (account, call) => BackendAnswer.Ok(Pick(ReadOnlyData(account), call)));
-        desk.Declare(routes, "GetTitleData", (_, call) => BackendAnswer.Ok(Pick(TitleData(call.Host), call)));
+        desk.Declare(routes, "GetTitleData", (account, call) => BackendAnswer.Ok(Pick(TitleData(account, call.Host), call)));
         desk.Declare(routes, "GetAccountInfo", AccountInfo);
         desk.Declare(routes, "GetTitleNews", (account, _) => BackendAnswer.Ok(News.For(account.Data.GetValueOrDefault("USER_LANG"), game.Now)));
         desk.Declare(routes, "GetPlayFabIDsFromGenericIDs", FindAccounts);
@@ -38,7 +39,7 @@ sealed class AccountDataCalls(Game game, AccountDesk desk, ServerRecord server) 
     Answer UpdateUserData(Account account, Call call)
     {
         var data = call.Read<DataBody>().Data;
-        if (data.Any(entry => ReadOnlyKeys.Contains(entry.Key) || entry.Value?.Length > MaxValue || !IsReadable(entry.Key, entry.Value)))
+        if (data.Any(entry => ReadOnlyKeys.Contains(entry.Key) || IsTooLong(entry) || !IsReadable(entry.Key, entry.Value)))
             return BackendAnswer.BadRequest;
         if (account.Data.Keys.Union(data.Keys).Count() > MaxKeys)
             return BackendAnswer.BadRequest;
@@ -49,6 +50,8 @@ sealed class AccountDataCalls(Game game, AccountDesk desk, ServerRecord server) 
                 account.Data[key] = value;
         return BackendAnswer.Ok();
     }
+
+    static bool IsTooLong(KeyValuePair<string, string?> entry) => entry.Key.Length > LongestKey || entry.Value?.Length > MaxValue;
 
     /// <summary>Clients stop loading at these two keys when they cannot read them, at every later start.</summary>
     static bool IsReadable(string key, string? value) =>
@@ -73,11 +76,12 @@ sealed class AccountDataCalls(Game game, AccountDesk desk, ServerRecord server) 
 
     static Dictionary<string, string> ReadOnlyData(Account account) => new() { ["achievements"] = Json.Text(AchievementList.Of(account)) };
 
-    Dictionary<string, string> TitleData(string host) =>
+    /// <summary>The second is how clients find their way that are newer than this server.</summary>
+    Dictionary<string, string> TitleData(Account account, string host) =>
         new()
         {
             ["GLOBAL_SETTINGS"] = """{"enableRating":true,"promptURL":"","enableFeaturingRating":true}""",
-            ["VA"] = Json.Text(server.For(null, host)),
+            ["VA"] = Json.Text(server.For(desk.PlayerOf(account), host)),
         };
 
     static Dictionary<string, string> Pick(Dictionary<string, string> data, Call call)

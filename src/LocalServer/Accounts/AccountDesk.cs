@@ -37,6 +37,8 @@ sealed class AccountDesk(Game game, Tokens tokens)
     /// <summary>The account of a session ticket.</summary>
     public Account? Of(string ticket) => tokens.Read(Tokens.Account, ticket) is { } id ? game.World.Accounts.GetValueOrDefault(id) : null;
 
+    public Player? PlayerOf(Account? account) => account?.PlayerId is { } id ? game.World.Players.GetValueOrDefault(id) : null;
+
     /// <summary>An operation on the account of the ticket, which is that of the latest login.</summary>
     public void Declare(Routes routes, string operation, Func<Account, Call, Answer> handle) =>
         DeclareOpen(routes, operation, call => Of(call.Ticket) is { } account ? handle(account, call) : BackendAnswer.NotAuthenticated);

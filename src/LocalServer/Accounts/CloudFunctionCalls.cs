@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 
 namespace Vardholm.LocalServer;
@@ -5,7 +6,8 @@ namespace Vardholm.LocalServer;
 /// <summary>The functions that clients run in the account backend.</summary>
 sealed class CloudFunctionCalls(Game game, AccountDesk desk, ServerRecord server) : ICalls
 {
-    const int MaxAchievements = 500;
+    const int MaxAchievements = 500,
+        LongestId = 40;
 
     public void Declare(Routes routes) =>
         desk.Declare(
@@ -16,9 +18,11 @@ sealed class CloudFunctionCalls(Game game, AccountDesk desk, ServerRecord server
                 var body = call.Read<ScriptBody>();
                 return body.FunctionName switch
                 {
-                    "getMyServer" => Result(server.For(PlayerOf(account), call.Host)),
-                    "getPlayerRestorationInfo" => Result(RestorationInfo(account, body.FunctionParameter.Deserialize<UserId>(Json.Options)!)),
-                    "saveMyAchievement" => Result(SaveAchievements(account, body.FunctionParameter.GetString() ?? "[]")),
+                    "getMyServer" => Result(server.For(desk.PlayerOf(account), call.Host)),
+                    "getPlayerRestorationInfo" => Result(
+                        RestorationInfo(account, body.FunctionParameter?.Deserialize<UserId>(Json.Options) ?? new())
+                    ),
+                    "saveMyAchievement" => Result(SaveAchievements(account, body.FunctionParameter?.Deserialize<string>() ?? "[]")),
                     _ => BackendAnswer.UnknownFunction,
                 };
             }
@@ -26,12 +30,10 @@ sealed class CloudFunctionCalls(Game game, AccountDesk desk, ServerRecord server
 
     static Answer Result(object? result) => BackendAnswer.Ok(new { FunctionResult = result });
 
-    Player? PlayerOf(Account? account) => account?.PlayerId is { } id ? game.World.Players.GetValueOrDefault(id) : null;
-
     object? RestorationInfo(Account own, UserId user)
     {
         var account = string.IsNullOrEmpty(user._id) ? own : game.World.Accounts.GetValueOrDefault(user._id);
-        return PlayerOf(account) is { } player
+        return desk.PlayerOf(account) is { } player
             ? new
             {
                 playerName = player.Name,
@@ -44,7 +46,8 @@ sealed class CloudFunctionCalls(Game game, AccountDesk desk, ServerRecord server
     /// <summary>Counters only grow: a client that was away may send older ones.</summary>
     static object? SaveAchievements(Account account, string changes)
     {
-        foreach (var (id, value) in JsonSerializer.Deserialize<AchievementChange[]>(changes, Json.Options) ?? [])
+        var grown = (Json.ReadCall<AchievementChange[]>(Encoding.UTF8.GetBytes(changes)) ?? []).Where(change => change.K.Length <= LongestId);
+        foreach (var (id, value) in grown)
         {
             var known = account.Achievements.GetValueOrDefault(id, new(0, false));
             if (known.Value < value && (account.Achievements.ContainsKey(id) || account.Achievements.Count < MaxAchievements))
@@ -53,7 +56,7 @@ sealed class CloudFunctionCalls(Game game, AccountDesk desk, ServerRecord server
         return null;
     }
 
-    record ScriptBody(string FunctionName, JsonElement FunctionParameter = default);
+    record ScriptBody(string FunctionName, JsonElement? FunctionParameter = null);
 
     record UserId(string? _id = null);
 

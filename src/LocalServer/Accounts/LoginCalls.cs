@@ -17,6 +17,9 @@ sealed class LoginCalls(Game game, AccountDesk desk, Tokens tokens) : ICalls
         ("Apple", Identity.Apple, "IdentityToken"),
     ];
 
+    /// <summary>No true id is longer. They are saved with the world.</summary>
+    const int LongestId = 500;
+
     public void Declare(Routes routes)
     {
         foreach (var (name, identity, member) in Kinds)
@@ -29,9 +32,9 @@ sealed class LoginCalls(Game game, AccountDesk desk, Tokens tokens) : ICalls
 
     static string Id(Call call, string member) =>
         call.Read<Dictionary<string, JsonElement>>().GetValueOrDefault(member) is { ValueKind: JsonValueKind.String } id
-        && id.GetString() is { Length: > 0 } text
+        && id.Deserialize<string>() is { Length: > 0 and <= LongestId } text
             ? text
-            : throw new JsonException($"{member} is missing.");
+            : throw new JsonException($"{member} is missing or no id.");
 
     Answer Login(Identity identity, string id, LoginBody body)
     {

@@ -60,7 +60,7 @@ sealed class StoreCalls(Game game, Tokens tokens) : ICalls
 
     static string? Member(JsonElement receipt, string name) =>
         receipt.ValueKind == JsonValueKind.Object && receipt.TryGetProperty(name, out var text) && text.ValueKind == JsonValueKind.String
-            ? text.GetString()
+            ? text.Deserialize<string>()
             : null;
 
     /// <summary>The first purchase counts double, as its tile says.</summary>

@@ -10,6 +10,10 @@ sealed class Replays(Game game)
     /// <summary>So many stay however old they are: a machine that slept finds its clock hours ahead, and its client still waiting.</summary>
     const int AlwaysKept = 50;
 
+    /// <summary>More than any client sends. Answers are saved with the world, and a request written by hand can name any key.</summary>
+    const int LongestKey = 64,
+        MostKept = 2000;
+
     /// <summary>Clients give up after 17 tries with a minute's patience each.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(20);
 
@@ -18,11 +22,11 @@ sealed class Replays(Game game)
 
     public void Keep(Player player, string key, (int Code, byte[]? Body) answer)
     {
-        if (key == "" || answer.Code is >= 500 and < 600)
+        if (key.Length is 0 or > LongestKey || answer.Code is >= 500 and < 600)
             return;
         var kept = player.Answers;
         kept.Enqueue(new(key, game.Now, answer.Code, answer.Body));
-        while (kept.Count > AlwaysKept && kept.Peek().Date + Patience < game.Now)
+        while (kept.Count > AlwaysKept && (kept.Count > MostKept || kept.Peek().Date + Patience < game.Now))
             kept.Dequeue();
     }
 }

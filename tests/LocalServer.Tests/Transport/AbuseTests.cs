@@ -63,6 +63,48 @@ public class AbuseTests
         Assert.Empty(server.Log);
     }
 
+    /// <summary>One guest could fill it until nothing was saved any more, for nobody.</summary>
+    [Fact]
+    public async Task The_world_that_all_are_saved_in_keeps_nothing_without_measure()
+    {
+        await using var server = await TestServer.Start();
+        var (me, _) = server.Join("Aelis");
+        var ticket = server.Game.Run(() => new Tokens(server.Game).Issue(Tokens.Account, me.AccountId!));
+        int before = State(server).Length;
+        var flood = new string('k', 20_000);
+        server.Game.Run(() =>
+        {
+            var replays = new Replays(server.Game);
+            for (int i = 0; i < 5000; i++)
+                replays.Keep(me, i < 2500 ? $"{i}" : i + flood, (200, null));
+        });
+        await server.Backend(
+            "ExecuteCloudScript",
+            $$"""{"FunctionName":"saveMyAchievement","FunctionParameter":"[{\"K\":\"{{flood}}\",\"V\":9}]"}""",
+            ticket
+        );
+        await Refused(server, "UpdateUserData", $$"""{"Data":{"{{flood}}":"" } }""", ticket);
+        await Refused(server, "LinkCustomID", $$"""{"CustomId":"{{flood}}"}""", ticket);
+        Assert.InRange(State(server).Length - before, 0, 200_000);
+    }
+
+    /// <summary>Each wrote an exception with its whole way into the host's log.</summary>
+    [Theory]
+    [InlineData("ExecuteCloudScript", """{"FunctionName":"saveMyAchievement","FunctionParameter":1}""")]
+    [InlineData("ExecuteCloudScript", """{"FunctionName":"saveMyAchievement","FunctionParameter":"[null]"}""")]
+    [InlineData("ExecuteCloudScript", """{"FunctionName":"getPlayerRestorationInfo","FunctionParameter":"x"}""")]
+    [InlineData("LinkCustomID", """{"CustomId":"\ud800"}""")]
+    public async Task What_the_account_backend_cannot_read_is_refused(string operation, string body)
+    {
+        await using var server = await TestServer.Start();
+        var (me, _) = server.Join("Aelis");
+        await Refused(server, operation, body, server.Game.Run(() => new Tokens(server.Game).Issue(Tokens.Account, me.AccountId!)));
+        Assert.Empty(server.Log);
+    }
+
+    static async Task Refused(TestServer server, string operation, string body, string ticket) =>
+        Assert.Contains("InvalidParams", (await Assert.ThrowsAnyAsync<Exception>(() => server.Backend(operation, body, ticket))).Message);
+
     static string? Spoil(JsonNode body, int place, string value)
     {
         if (
