@@ -45,7 +45,7 @@ sealed record ShopSection(string Key, string Icon, string TitleKey, Func<ShopSto
     static Row? BestOffers(ShopStock stock)
     {
         List<Widget> bundles = [];
-        var passes = stock.PassesOnSale.Select(pass => new SeasonBundleItemShop(pass)).ToList();
+        var passes = stock.PassesShown.Select(pass => new SeasonBundleItemShop(pass)).ToList();
         bool isPromoAlone = stock.Promo != null && stock.OwnPack == null && passes.Count == 0;
         if (stock.Promo != null && !isPromoAlone)
             bundles.Add(BundlePreview.Promo(stock.Promo));

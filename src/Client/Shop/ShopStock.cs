@@ -36,7 +36,7 @@ sealed record ShopStock(
             GameSettings.chestsBundles,
             hub.seasonController.templarActive,
             me.level,
-            string.Join(' ', new[] { Pass.Monthly, Pass.Season }.Select(pass => pass.Standing)),
+            string.Join(' ', Pass.All.Select(pass => pass.Standing)),
             string.Join(' ', MasterShopItemScript.Council.Select(who => ShopDetail_Advisor.End(who).Ticks)),
             me.iapSa,
             me.promoBundleBought,
@@ -47,7 +47,11 @@ sealed record ShopStock(
 
     public bool Allows(int gate) => me.CheckNewPlayerAndLevel(gate);
 
-    /// <summary>Those that are for sale.</summary>
-    public IReadOnlyList<Pass> PassesOnSale =>
-        Allows(GameSettings.abonnementsRewardLevel) ? [.. new[] { Pass.Monthly, Pass.Season }.Where(pass => pass.Subscription != null)] : [];
+    /// <summary>Those that are for sale, and those that run: here they are ended.</summary>
+    public IReadOnlyList<Pass> PassesShown =>
+        [
+            .. Pass.All.Where(pass =>
+                pass.Subscription != null && (pass.Standing == Pass.State.Subscribed || Allows(GameSettings.abonnementsRewardLevel))
+            ),
+        ];
 }

@@ -132,9 +132,63 @@ public sealed class PurchaseTests : IDisposable
         for (int day = 0; day < 8; day++)
             hub.Scene.Step(86400);
         Assert.Equal(Pass.State.Lapsed, pass.Standing);
+        me.dateMonthlyBundle = Utils.dateNow.AddDays(30); // it renewed itself while the line was down, and the record is read anew
+        Assert.Equal(Pass.State.Subscribed, pass.Standing);
+
+        me.level = 1; // after a fresh start: no pass is sold there, but his own can still be ended
+        Assert.Equal([pass], ShopStock.Now().PassesShown);
 
         void Kept(string end, bool renews) =>
             store.server.Answer("/teststore/passes", $$$"""{"monthlybundle":{"end":"{{{end}}}","renews":{{{(renews ? "true" : "false")}}}}}""");
+    }
+
+    /// <summary>The answer was lost with the program, so the server says only that he has it.</summary>
+    [Fact]
+    public void The_gift_of_the_first_day_is_offered_once()
+    {
+        me.createDate = Utils.dateNow;
+        hub.bundlesManager.SetupOneTimeBundle("""{"saphirs":1}""");
+        Assert.True(hub.bundlesManager.OneTimeBundleActive());
+        store.server.Answer(HandIn, "", 656);
+        Buy("onetimebundle");
+        Assert.False(hub.bundlesManager.OneTimeBundleActive());
+    }
+
+    /// <summary>Whoever clicks again, since nothing came, gets what he has paid for.</summary>
+    [Fact]
+    public void Nobody_pays_twice_for_what_has_not_come_yet()
+    {
+        store.server.Answer(HandIn, "", Codes.Refused);
+        Buy("Handful");
+        Told();
+        store.server.Answer(HandIn, Grant);
+        store.test.Wait(3);
+        store.test.Do(() => hub.shopController.BuyProductID("Handful"));
+        store.Settle();
+        Assert.Equal((Pack, 0), (me.sapphire, Pending.Count));
+        Assert.Single(store.server.Asked, call => call.Contains(Sell));
+    }
+
+    /// <summary>The packs of each event have the same names, and hold other things.</summary>
+    [Fact]
+    public void A_question_to_pay_ends_with_what_it_offers()
+    {
+        (GameSettings.gamePlayEvents, GameSettings.gamePlayDate) = (
+            [new() { name = "conquest" }, new() { name = "architect" }],
+            [
+                ["2000-01-01", Utils.DateToString(Utils.dateNow.AddHours(1))],
+                [Utils.DateToString(Utils.dateNow.AddHours(1)), "2100-01-01"],
+            ]
+        );
+        store.test.Do(hub.gamePlayEventLiveOpsManager.Init);
+        store.test.Do(() => hub.shopController.BuyProductID("gpeventbundle2"));
+        store.test.Step(1);
+        Assert.NotNull(hub.Scene.Find("TestStoreBuy"));
+        hub.Scene.Step(3605);
+        store.test.Step(60);
+        Assert.Null(hub.Scene.Find("TestStoreBuy"));
+        Buy("gpeventbundle2");
+        Assert.Contains(store.server.Asked, call => call.Contains("\"shown\":\"architect\""));
     }
 
     [Fact]

@@ -20,14 +20,17 @@ public sealed record Pass(string Key, string NameKey, string TextKey, Advisor[] 
         [Advisor.WeaponMaster, Advisor.Commander]
     );
 
+    public static readonly Pass[] All = [Monthly, Season];
+
     /// <summary>None for what is no pass, or none that is sold.</summary>
-    public static Pass? Find(string key) => new[] { Monthly, Season }.FirstOrDefault(pass => pass.Key == key);
+    public static Pass? Find(string key) => Array.Find(All, pass => pass.Key == key);
 
     public RewardData Rewards => this == Monthly ? GameSettings.monthlyBundleReward : GameSettings.rogSeasonBundleReward;
 
     Subscription? Known => hub.shopController.subscriptions.GetValueOrDefault(Key);
 
-    public DateTime End => Known?.End ?? (this == Monthly ? me.dateMonthlyBundle : me.dateSeasonBundle);
+    /// <summary>As the store or the player's record told it last: a pass that renews while the line is down is news of the record alone.</summary>
+    public ref DateTime End => ref this == Monthly ? ref me.dateMonthlyBundle : ref me.dateSeasonBundle;
 
     /// <summary>It goes on by itself until the player ends it.</summary>
     public bool Renews => Known?.Renews == true;

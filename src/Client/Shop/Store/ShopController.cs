@@ -55,7 +55,9 @@ public sealed class ShopController : Component
         if (await store.Subscriptions() is { } known)
         {
             subscriptions = known.ToDictionary(subscription => subscription.Key);
-            (me.dateSeasonBundle, me.dateMonthlyBundle) = (Pass.Season.End, Pass.Monthly.End);
+            foreach (var pass in Pass.All)
+                if (subscriptions.TryGetValue(pass.Key, out var told))
+                    pass.End = told.End;
         }
         UIEventManager.TriggerEvent(Events.BuySubscription);
     }
