@@ -45,7 +45,7 @@ public sealed class ShopPurchaseProcessor
     static Kind? KindOf(string key) =>
         key switch
         {
-            ProductIds.OneTimeBundle => new(GameSettings.oneTimeBundleV2?.TrackingKey ?? "", ReceiveOneTimeBundle, Known, KnownSapphires),
+            ProductIds.OneTimeBundle => new(GameSettings.oneTimeBundleV2?.TrackingKey ?? "", Reveal, Known, KnownSapphires),
             ProductIds.ClassicSeasonPass => new("BUY_PACKSB", ReceiveSeasonPass, Known),
             ProductIds.SeasonPass => new("BUY_PACKSBROG", ReceiveSeasonPass, Known, KnownSapphires),
             ProductIds.MonthlyPass => new("BUY_PACKMB", ReceiveMonthlyPass, Known, KnownSapphires),
@@ -72,12 +72,6 @@ public sealed class ShopPurchaseProcessor
     {
         Reveal(reward);
         hub.bundlesManager.OnBuyBundle(bundle.index);
-    }
-
-    static void ReceiveOneTimeBundle(RewardData reward)
-    {
-        Reveal(reward);
-        hub.bundlesManager.OnBuyOneTimeBundle();
     }
 
     static void ReceiveCustomPack(string name, RewardData reward)
@@ -116,6 +110,8 @@ public sealed class ShopPurchaseProcessor
             me.iapSa = true;
             UIEventManager.TriggerEvent(Events.OnFirstSapphirPurchase);
         }
+        if (purchase.Key == ProductIds.OneTimeBundle)
+            hub.bundlesManager.OnBuyOneTimeBundle();
         await hub.shopController.store.Confirm(purchase);
         if (ProductIds.Passes.Contains(purchase.Key))
             await hub.shopController.SetSubscriptionInitialisation();
