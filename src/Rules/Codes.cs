@@ -46,5 +46,6 @@ public static class Codes
         HealingTooDear = 735,
         NothingToHeal = 736,
         NothingToSpeedUp = 737,
+        OfferOver = 738,
         SeasonOver = 777;
 }

@@ -18,8 +18,9 @@ partial class VHApi
     }
 
     /// <summary>The test store lets the server sign what it sells.</summary>
-    public static VHRequestInfo SellInTestStore(string product, string transaction) =>
-        Purchase("/teststore/sell", BodyHelper.Object(("product", product), ("transaction", transaction)));
+    /// <param name="shown">What stands for the goods that the player was shown, where they change: the server sells him no others.</param>
+    public static VHRequestInfo SellInTestStore(string product, string transaction, string? shown) =>
+        Purchase("/teststore/sell", BodyHelper.Object(("product", product), ("transaction", transaction), ("shown", shown)));
 
     public static VHRequestInfo GetTestStorePasses() => Get("/teststore/passes");
 
@@ -35,7 +36,8 @@ partial class VHApi
 
     public static VHRequestInfo BuySeasonBundle(string? receipt) => Purchase("/iap/buySeasonBundle/", BodyHelper.Receipt(receipt));
 
-    public static VHRequestInfo BuyEventBundle() => Post("/player/buyPromoBundle");
+    /// <param name="type">Of the bundle that the player was shown.</param>
+    public static VHRequestInfo BuyEventBundle(string type) => Post("/player/buyPromoBundle", BodyHelper.Object(("type", type)));
 
     public static VHRequestInfo BuyShopLiveOpsItem(string name) => Post("/shop/liveops/buy", BodyHelper.Object(("data", name)));
 
@@ -48,7 +50,8 @@ partial class VHApi
     public static VHRequestInfo OpenLootBox(string type, bool all) =>
         Post("/player/inventory/openLoot/", all ? BodyHelper.Object(("p", type), ("all", true)) : BodyHelper.Object(("p", type)));
 
-    public static VHRequestInfo BuyGem() => Post("/player/inventory/buyGem");
+    /// <param name="gem">That the player was shown.</param>
+    public static VHRequestInfo BuyGem(GemDataJson gem) => Post("/player/inventory/buyGem", BodyHelper.Object(("ge", gem)));
 
     public static VHRequestInfo GetSkinOffer() => Get("/Player/skin/getOffers");
 

@@ -146,6 +146,7 @@ sealed record GameSettings
     public SapphirePack[] SapphiresPacks { get; init; } = [];
     public StoreBundle[] Bundles { get; init; } = [];
     public RewardData OneTimeBundleGains { get; init; } = new();
+    public int HourToRestartProgressiveBundle { get; init; }
     public CustomPack[] CustomPacks { get; init; } = [];
     public RewardData ClassicSeasonBundleReward { get; init; } = new();
     public RewardData RogSeasonBundleReward { get; init; } = new();

@@ -21,6 +21,8 @@ static class PromoOffers
         return offer;
     }
 
+    public static string Type(DateTime now) => (string)Now(now)["type"]!;
+
     /// <summary>How many of the present one a player has.</summary>
     public static int Bought(Player player, DateTime now) => player.Purchases.PromoDate >= Start(now) ? player.Purchases.PromoBundles : 0;
 

@@ -1,6 +1,9 @@
 namespace Vardholm.LocalServer;
 
-/// <summary>What is bought with currencies of the game. Prices are those of the settings, which the client shows.</summary>
+/// <summary>
+/// What is bought with currencies of the game. Prices are those of the settings, which the client shows. Where an offer changes from day to day,
+/// orders name what the player has seen: he gets that or pays nothing.
+/// </summary>
 sealed class ShopCalls(Game game) : ICalls
 {
     const int Bought = 201;
@@ -31,9 +34,11 @@ sealed class ShopCalls(Game game) : ICalls
         int rarity = call.Me.League % game.Settings.Gems.Count;
         var offer = game.Settings.Gems[rarity];
         var skills = offer.GemOffer.GemPerDay;
+        var gem = new Gem(1, rarity, skills[game.Now.DayOfYear % skills.Length]);
+        if (call.HasBody && call.Read<ShownBody>().Ge is { } shown && shown != gem)
+            return new(Codes.OfferOver);
         if (!game.Purse.PaySapphires(call.Me, offer.GemPrice))
             return Answer.Refused;
-        var gem = new Gem(1, rarity, skills[game.Now.DayOfYear % skills.Length]);
         call.Me.Stock.Gems.Add(gem);
         return Answer.Ok(new { gems = new[] { gem } });
     }
@@ -41,6 +46,8 @@ sealed class ShopCalls(Game game) : ICalls
     /// <summary>Each purchase makes the next one dearer.</summary>
     Answer BuyPromoBundle(Call call)
     {
+        if (call.HasBody && call.Read<ShownBody>().Type is { } shown && shown != PromoOffers.Type(game.Now))
+            return new(Codes.OfferOver);
         if (!game.Purse.PaySapphires(call.Me, PromoOffers.Price(call.Me, game.Now)))
             return Answer.Refused;
         PromoOffers.Count(call.Me, game.Now);
@@ -71,6 +78,8 @@ sealed class ShopCalls(Game game) : ICalls
     }
 
     record IdBody(int Id);
+
+    record ShownBody(Gem? Ge = null, string? Type = null);
 
     record CodeBody(string Code);
 

@@ -19,6 +19,9 @@ sealed class Purchases
     public int BundleIndex { get; set; }
     public DateTime? BundleDate { get; set; }
 
+    /// <summary>When each bundle of the store was bought last: none comes twice in a turn, that of the first day never again.</summary>
+    public Dictionary<string, DateTime> Bundles { get; init; } = [];
+
     /// <summary>Bundles bought for sapphires, and the last time: they count while the same one is on offer.</summary>
     public int PromoBundles { get; set; }
     public DateTime PromoDate { get; set; }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -28,6 +29,10 @@ sealed class Tokens(Game game)
             return null;
         return CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(signature), Encoding.UTF8.GetBytes(Sign(token[..end]))) ? id : null;
     }
+
+    /// <summary>When a token was made that <see cref="Read"/> has found to be ours.</summary>
+    public static DateTime Issued(string token) =>
+        new(long.Parse(token.Split('.')[2], NumberStyles.HexNumber, CultureInfo.InvariantCulture), DateTimeKind.Utc);
 
     /// <summary>The player of an Authorization header.</summary>
     public Player? Find(string header) =>

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Vardholm.LocalServer.Tests;
@@ -21,7 +22,19 @@ public class ShopTests
             $$"""{"product":"com.corvanti.vardholm.{{paid ?? product}}","transaction":"{{transaction}}"}""",
             payer ?? token
         );
-        var receipt = $$"""{"Store":"{{StoreCalls.TestStore}}","TransactionID":"{{transaction}}","Payload":"{{sold.Body!["signature"]}}"}""";
+        return sold.Code == 200 ? await HandIn(server, token, product, transaction, sold.Body!, data) : sold;
+    }
+
+    static async Task<(int Code, JsonNode? Body)> HandIn(
+        TestServer server,
+        string token,
+        string product,
+        string transaction,
+        JsonNode sold,
+        string data = ""
+    )
+    {
+        var receipt = $$"""{"Store":"{{StoreCalls.TestStore}}","TransactionID":"{{transaction}}","Payload":"{{sold["signature"]}}"}""";
         return await server.Ask(
             "POST",
             "/iap/buy/",
@@ -61,7 +74,7 @@ public class ShopTests
         Assert.Equal(656, (await Buy("cpclassic", "t3", ",\"data\":[2,1,0]")).Code);
         Assert.Equal((4, 350), (me.Stock.Boxes.JewelBoxes, me.Stock.Skydust));
         Assert.Equal(201, (await Buy("cpclassic", "t5", ",\"data\":[2,1,0]")).Code);
-        Assert.Equal(409, (await Buy("cpclassic", "t6", ",\"data\":[2,1,0]")).Code); // two a week
+        Assert.Equal(Codes.OfferOver, (await Buy("cpclassic", "t6", ",\"data\":[2,1,0]")).Code); // two a week
         server.Pass(TimeSpan.FromDays(7));
         Assert.Equal(201, (await Buy("cpclassic", "t6", ",\"data\":[2,1,0]")).Code);
     }
@@ -109,14 +122,82 @@ public class ShopTests
         await using var server = await TestServer.Start();
         var (me, token) = server.Join("Aelis");
         var saved = server.Game.Save;
+        var sold = await Sell(server, token, "firstpack");
         server.Game.Save = () => false;
-        Assert.Equal(500, (await Buy(server, token, "firstpack", "t1")).Code);
+        Assert.Equal(500, (await HandIn(server, token, "firstpack", "t1", sold.Body!)).Code);
 
         server.Game.Save = saved;
         Assert.Equal(657, (await Buy(server, token, "firstpack", "t1")).Code);
         var world = File.ReadAllText(Path.Combine(server.Folder, "world.json"));
         Assert.Contains("\"t1\"", world, StringComparison.Ordinal); // before the server ends
         Assert.Equal(500 + 400, me.Stock.Sapphires);
+    }
+
+    static Task<(int Code, JsonNode? Body)> Sell(TestServer server, string token, string product, string shown = "null") =>
+        server.Ask("POST", "/teststore/sell", $$"""{"product":"{{product}}","transaction":"t1","shown":{{shown}}}""", token);
+
+    /// <summary>The store hands the purchase in again after the crash, and the account alone knows what it is to hold.</summary>
+    [Fact]
+    public async Task An_own_pack_that_was_paid_for_keeps_its_choices_through_a_crash()
+    {
+        await using var server = await TestServer.Start();
+        var me = server.Join("Aelis").Player;
+        await server.Restart();
+        server.Game.Run(() => server.Game.World.Accounts[me.AccountId!].Data["customPack"] = "[0,1,0]");
+        var sold = await Sell(server, server.Token(me.Id), "cpclassic");
+
+        var crashed = Directory.CreateTempSubdirectory().FullName;
+        TestServer.Copy(server.Folder, crashed);
+        await server.RestartFrom(crashed);
+        Directory.Delete(crashed, true);
+        Assert.Equal(201, (await HandIn(server, server.Token(me.Id), "cpclassic", "t1", sold.Body!)).Code);
+    }
+
+    /// <summary>The packs of the weekly event have the same names in each of them.</summary>
+    [Fact]
+    public async Task Paid_for_is_what_was_shown_and_it_comes_however_late()
+    {
+        await using var server = await TestServer.Start();
+        var token = server.Join("Aelis").Token;
+        var events = server.Game.Settings.GamePlayEvents;
+        var shown = events[Calendar.Turn(server.Game.Now, events.Length)];
+        var pack = shown.IapGain[0];
+        var product = pack.Type!;
+        var sold = await Sell(server, token, product, $"\"{shown.Name}\"");
+        server.Pass(TimeSpan.FromDays(7));
+        Assert.Equal(Codes.OfferOver, (await Sell(server, token, product, $"\"{shown.Name}\"")).Code);
+        Assert.Equal(200, (await Sell(server, token, product)).Code);
+
+        var goods = (await HandIn(server, token, product, "t1", sold.Body!)).Body!.Deserialize<RewardData>(Json.Options)!;
+        Assert.Equal((pack.Chest, pack.Box, pack.LootCase), (goods.Chest, goods.Box, goods.LootCase));
+    }
+
+    [Theory]
+    [InlineData("/player/inventory/buyGem", """{"ge":{"l":1,"r":0,"b":-1}}""")]
+    [InlineData("/player/buyPromoBundle", """{"type":"VH_BUNDLE_OF_OLD"}""")]
+    public async Task Nothing_is_paid_for_an_offer_that_has_changed(string order, string shown)
+    {
+        await using var server = await TestServer.Start();
+        var (me, token) = server.Join("Aelis");
+        me.Stock.Sapphires = 5000;
+        Assert.Equal(Codes.OfferOver, (await server.Ask("POST", order, shown, token)).Code);
+        Assert.Equal((5000, 0, 0), (me.Stock.Sapphires, me.Stock.Gems.Count, me.Purchases.PromoBundles));
+        Assert.Equal(200, (await server.Ask("POST", order, null, token)).Code);
+    }
+
+    /// <summary>Also for receipts that were all signed before the first one was handed in.</summary>
+    [Theory]
+    [InlineData("onetimebundle", false), InlineData("pb06", true)]
+    public async Task A_pack_that_is_offered_once_is_sold_once(string pack, bool comesAgain)
+    {
+        await using var server = await TestServer.Start();
+        var token = server.Join("Aelis").Token;
+        var early = await server.Ask("POST", "/teststore/sell", $$"""{"product":"{{pack}}","transaction":"t2"}""", token);
+        Assert.Equal(201, (await Buy(server, token, pack, "t1")).Code);
+        Assert.Equal(409, (await HandIn(server, token, pack, "t2", early.Body!)).Code);
+        Assert.Equal(Codes.OfferOver, (await Buy(server, token, pack, "t3")).Code);
+        server.Pass(TimeSpan.FromDays(5));
+        Assert.Equal(comesAgain ? 201 : Codes.OfferOver, (await Buy(server, token, pack, "t3")).Code);
     }
 
     [Fact]

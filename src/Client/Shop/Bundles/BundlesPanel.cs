@@ -52,7 +52,7 @@ public sealed partial class BundlesPanel : Component
     void BuySapphireBundle(PromoBundle promo, int price)
     {
         if (Utils.CanIBuy(price))
-            Run(() => Buy(price));
+            Run(() => Buy(promo, price));
         else if (Leave == null)
             NoSapphires.Offer(() => Setup(promo));
         else
@@ -60,9 +60,9 @@ public sealed partial class BundlesPanel : Component
     }
 
     /// <summary>The next one costs more.</summary>
-    async Task Buy(int price)
+    async Task Buy(PromoBundle promo, int price)
     {
-        if ((await Orders.Give(VHApi.BuyEventBundle()))?.Read<RewardData>() is not { } reward)
+        if ((await Orders.Give(VHApi.BuyEventBundle(promo.type)))?.Read<RewardData>() is not { } reward)
             return;
         hub.gameData.AddSapphir(-price);
         me.promoBundleBought++;

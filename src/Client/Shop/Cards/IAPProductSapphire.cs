@@ -16,7 +16,7 @@ public sealed class IAPProductSapphire : Stack
         (Grow, Width) = (1, 10);
         var pack = GameSettings.sapphireSetting[place];
         bool isOnPromo = IsOnPromo(pack);
-        int stones = pack.saphirs + (isOnPromo ? pack.promo : 0);
+        int stones = Stones(pack);
         float size = Smallest + place * Larger,
             top = FirstStep - place * Rise;
         Add(new Drawing((c, room) => Icons.Draw(c, "pack-" + icons[place], room.X / 2, top - size * .44f, size)));
@@ -58,6 +58,9 @@ public sealed class IAPProductSapphire : Stack
 
     static string Each(int stones, Product product) =>
         product.Price > 0 ? Utils.texts.Format("VH_SHOP_EACH", (int)(stones / product.Price), ShopUtils.SetDevise(product.PriceText, "1")) : "";
+
+    /// <summary>With those that a promotion adds.</summary>
+    public static int Stones(GameSettings.SapphireProduct pack) => pack.saphirs + (IsOnPromo(pack) ? pack.promo : 0);
 
     /// <summary>The end is no longer part of it.</summary>
     public static bool IsOnPromo(GameSettings.SapphireProduct pack) =>

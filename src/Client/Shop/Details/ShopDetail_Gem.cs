@@ -4,11 +4,11 @@ namespace Vardholm.Client;
 public sealed class ShopDetail_Gem(GemData gem) : ShopDetail(GameSettings.gemPricePerRarity[ShopGemItem.Rarity(gem)])
 {
     public override string Title => Utils.Text(gem.gemSO!.keyName);
-    public override VHRequestInfo Order => VHApi.BuyGem();
+    public override VHRequestInfo Order => VHApi.BuyGem(gem.ToGemDataJSON());
     public override string Transaction => "gem";
     public override string Ware => Goods.Gem(gem.gemSO!.image, ShopGemItem.Rarity(gem));
 
-    /// <summary>The order names no gem: the server sells that of the day.</summary>
+    /// <summary>The server sells that of the day alone.</summary>
     public override bool IsOver => ShopGemItem.Today()?.id != gem.id;
 
     public override Widget Picture() => ShopGemItem.Picture(gem);

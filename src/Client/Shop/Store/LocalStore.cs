@@ -23,6 +23,9 @@ public sealed class LocalStore : Component, IStore
     Books? books;
     TaskCompletionSource<string?>? asked;
 
+    /// <summary>What the player is asked to pay for is still on offer.</summary>
+    Func<bool> isOnOffer = () => true;
+
     /// <summary>What survives the program.</summary>
     sealed class Books
     {
@@ -83,10 +86,12 @@ public sealed class LocalStore : Component, IStore
 
     public async Task<Purchase> Buy(string key)
     {
+        var shown = Shown(key);
+        isOnOffer = () => Shown(key) == shown;
         if (await Ask(key) is { Length: > 0 } failure)
             return new(key, Failure: failure);
         var (id, product) = (Guid.NewGuid().ToString("N"), catalogue[key].StoreId);
-        if ((await Orders.Give(VHApi.SellInTestStore(product, id)))?.Read<Signed>() is not { signature: { } signature })
+        if ((await Orders.Give(VHApi.SellInTestStore(product, id, shown)))?.Read<Signed>() is not { signature: { } signature })
             return new(key, Failure: Purchase.Cancelled); // the player knows why already
         var receipt = new IAPReceiptHelper.ReceiptModel
         {
@@ -96,6 +101,12 @@ public sealed class LocalStore : Component, IStore
         };
         return Keep(new(key, id, Json.Write(receipt)));
     }
+
+    /// <summary>What stands for the goods of a product whose goods change: with the week's event, or with a promotion.</summary>
+    static string? Shown(string key) =>
+        ProductIds.IsEventPack(key) ? hub.gamePlayEventLiveOpsManager.currentEvent?.name
+        : Array.IndexOf(ProductIds.Sapphires, key) is >= 0 and var place ? $"{IAPProductSapphire.Stones(GameSettings.sapphireSetting[place])}"
+        : null;
 
     /// <summary>Only what is written down counts as sold.</summary>
     Purchase Keep(Purchase purchase)
@@ -176,6 +187,13 @@ public sealed class LocalStore : Component, IStore
         Node.Active = true;
         dialog.Opens();
         return await asked.Task;
+    }
+
+    /// <summary>What is no longer on offer closes: what takes its place has to be chosen anew.</summary>
+    protected override void OnUpdate()
+    {
+        if (asked is { Task.IsCompleted: false } && !isOnOffer())
+            Answer(Purchase.Cancelled);
     }
 
     void Answer(string failure)

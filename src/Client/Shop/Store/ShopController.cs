@@ -80,7 +80,8 @@ public sealed class ShopController : Component
             Tell(IsInitialized() ? "VH_STORE_NOT_SOLD" : "VH_STORE_CLOSED");
             return;
         }
-        var purchase = await store.Buy(key);
+        var waiting = (await store.Pending()).FirstOrDefault(earlier => earlier.Key == key);
+        var purchase = waiting ?? await store.Buy(key); // nobody pays twice for what has not come yet
         if (purchase.Failure == null)
             await ApplyPurchase(purchase);
         else if (purchase.Failure != Purchase.Cancelled)
