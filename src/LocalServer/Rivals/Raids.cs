@@ -44,14 +44,14 @@ sealed class Raids
         game.Again(Minute, Watch);
     }
 
-    /// <summary>Connected, or about to be, and with a hand on the game.</summary>
+    /// <summary>Connected, or about to be, and with a hand on the game: not in a minute that is caught up after a sleep.</summary>
     bool IsHere(Player visitor) =>
         (game.Connections.Of(visitor.Id).Any() || game.Now - visitor.LastSeen <= Minute)
-        && (game.Now - visitor.Attention.LastTouch <= Patience || HasJustMarched(visitor));
+        && (game.Present - visitor.Attention.LastTouch <= Patience || HasJustMarched(visitor));
 
     /// <summary>How long a hand has rested, only the client can say. Nobody sends armies and is away.</summary>
     bool HasJustMarched(Player visitor) =>
-        game.World.Movements.Values.Any(m => m.Player == visitor.Id && m.Kind != MovementKind.Homeward && game.Now - m.Start <= Patience);
+        game.World.Movements.Values.Any(m => m.Player == visitor.Id && m.Kind != MovementKind.Homeward && game.Present - m.Start <= Patience);
 
     void Attend(Player visitor)
     {

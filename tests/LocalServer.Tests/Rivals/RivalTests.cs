@@ -137,6 +137,13 @@ public class RivalTests
         Assert.Empty(field.Me.Reports);
         Assert.Contains("Aelis", field.Game.World.Chat[0].Text); // the neighbour's greeting
 
+        // The lid closes in the very minute in which the scout is due.
+        Connection line = new(null!, "", "");
+        field.Game.Connections.Open(field.Me.Id, line);
+        field.Server.Pass(TimeSpan.FromHours(8));
+        field.Game.Connections.Close(field.Me.Id, line);
+        Assert.Empty(field.Me.Reports);
+
         // The army waits for its opponent, whether the server runs on, the machine sleeps or the server is off.
         Play(field, 3);
         Assert.Equal(1, Assert.Single(field.Me.Reports).Content.Sent);
