@@ -91,6 +91,8 @@ public sealed class AttackPlanTests : IDisposable
         double whole = plan.Experience;
         target.dateChanged = Utils.dateNow.AddHours(-1);
         Assert.Equal(whole - target.Wall, plan.Experience);
+        target.dateChanged = Utils.dateNow.AddHours(-GameSettings.cityWallHours);
+        Assert.Equal(whole, plan.Experience);
         Assert.Equal(0, Plan(10_000, 1000, 0).Experience);
     }
 }

@@ -61,7 +61,7 @@ public sealed class AttackPlan
 
     public double Experience =>
         IsMine || IsScout ? 0
-        : Fight is { AttackerWins: true, AttackerLoss: var lost } ? (lost + (WallRest < TimeSpan.Zero ? Wall : 0)) * Factor
+        : Fight is { AttackerWins: true, AttackerLoss: var lost } ? (lost + (target.isOnWall ? 0 : Wall)) * Factor
         : Soldiers;
 
     static long WallOf(CityData city) => city.isTemple ? 0 : city.Wall;
