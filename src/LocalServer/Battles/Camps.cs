@@ -11,8 +11,8 @@ sealed class Camps(Game game)
     {
         var leg = movement.Legs[0];
         double enemies = game.Settings.Marauders.Army.At(movement.Camp),
-            rate = RewardRate(player);
-        var fight = Fight.Of(leg.Army, BattleRules.AttackPower(leg.Army, game.Reports.Percent(player, Skills.Striker)), (long)enemies, enemies);
+            rate = movement.Promise?.Rate ?? RewardRate(player);
+        var fight = Fight.Of(leg.Army, BattleRules.AttackPower(leg.Army, game.Bonuses.Full(movement, Skills.Striker)), (long)enemies, enemies);
         double gold = fight.AttackerWins ? CampRules.Gold(enemies, rate) : 0;
         long freed = fight.AttackerWins ? CampRules.Prisoners(enemies, rate) : 0;
         int[] items =
@@ -34,7 +34,7 @@ sealed class Camps(Game game)
             AttackerItems = items,
             SkillLists = new(
                 [
-                    .. game.Reports.SkillsOf(player, Skills.Striker, Skills.Fearless),
+                    .. game.Reports.SkillsOf(movement, Skills.Striker, Skills.Fearless),
                     [Skills.Savior, CampRules.Percent(CampRules.Savior, rate)],
                     [Skills.Reclaimer, CampRules.Percent(CampRules.Reclaimer, rate)],
                 ],
@@ -47,7 +47,7 @@ sealed class Camps(Game game)
         player.Stock.Wounded += report.AttackerWounded;
         foreach (int item in items)
             game.Granter.AddItem(player, item);
-        game.Garrisons.Add(game.World.HomeOf(player), fight.AttackerLoss * game.Reports.Percent(player, Skills.Fearless) / 100.0);
+        game.Garrisons.Add(game.World.HomeOf(player), fight.AttackerLoss * game.Reports.Percent(movement, Skills.Fearless) / 100.0);
         game.Reports.Deliver(player, movement, 0, report);
         if (leg.Army - fight.AttackerLoss + freed is > 0 and var left)
             game.Marches.ReturnHome(player, leg with { Army = left });

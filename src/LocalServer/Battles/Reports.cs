@@ -69,8 +69,12 @@ sealed class Reports(Game game)
             }
         );
 
-    /// <summary>Skills with their percent, whole as in every report: the battle counts with the same numbers.</summary>
+    /// <summary>Skills with their percent, whole as in every report: clients work out by these numbers what comes home.</summary>
     public int[][] SkillsOf(Player? player, params int[] skills) => player == null ? [] : [.. skills.Select(s => new[] { s, Percent(player, s) })];
 
+    public int[][] SkillsOf(Movement army, params int[] skills) => [.. skills.Select(s => new[] { s, Percent(army, s) })];
+
     public int Percent(Player? player, int skill) => player == null ? 0 : (int)MathF.Round(game.Bonuses.Full(player, skill));
+
+    public int Percent(Movement army, int skill) => (int)MathF.Round(game.Bonuses.Full(army, skill));
 }

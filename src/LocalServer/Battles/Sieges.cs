@@ -31,7 +31,7 @@ sealed class Sieges(Game game)
             abandoned = owner != null && game.Realm.IsAway(owner);
         long garrison = (long)game.Garrisons.Army(target),
             wall = game.Realm.Wall(target);
-        var fight = Fight.Of(army, BattleRules.AttackPower(army, game.Bonuses.Full(attacker, Skills.Striker)), garrison, Defence(target));
+        var fight = Fight.Of(army, BattleRules.AttackPower(army, game.Bonuses.Full(movement, Skills.Striker)), garrison, Defence(target));
         bool wallCounts = fight.AttackerWins && !(target.OwnerSince?.AddHours(game.Settings.BattleWallsXPTimer) > game.Now);
         var report = Report(movement, 0, attacker, owner, target) with
         {
@@ -44,17 +44,19 @@ sealed class Sieges(Game game)
             AttackerExperience = new(
                 Lost: fight.AttackerLoss,
                 Wall: wallCounts ? wall : 0,
-                Factor: fight.AttackerWins && owner != null ? BattleRules.ExperienceFactor(game.Realm.Power(attacker), game.Realm.Power(owner)) : 1
+                Factor: !fight.AttackerWins ? 1
+                    : movement.Promise is { } promise && promise.Foe == owner?.Id ? promise.Factor
+                    : Factor(attacker, owner)
             ),
             DefenderExperience = owner == null ? new() : new(Killed: fight.AttackerLoss),
-            AttackerLoot = new(Scavenged: fight.AttackerLoss * game.Reports.Percent(attacker, Skills.Scavenger) / 100),
+            AttackerLoot = new(Scavenged: fight.AttackerLoss * game.Reports.Percent(movement, Skills.Scavenger) / 100),
             DefenderSavings = new(
                 fight.DefenderLoss * game.Reports.Percent(owner, Skills.Salvager) / 100,
                 fight.AttackerWins && !temple ? (long)(GoldPerHour(target) * game.Reports.Percent(owner, Skills.Cautious) / 100) : 0
             ),
             AttackerWounded = (long)(fight.AttackerLoss * Wounded),
             DefenderWounded = owner == null ? 0 : (long)(fight.DefenderLoss * Wounded),
-            SkillLists = new(game.Reports.SkillsOf(attacker, AttackSkills), game.Reports.SkillsOf(owner, DefenceSkills)),
+            SkillLists = new(game.Reports.SkillsOf(movement, AttackSkills), game.Reports.SkillsOf(owner, DefenceSkills)),
         };
 
         FeatBook.Battle(attacker, owner, fight);
@@ -63,16 +65,32 @@ sealed class Sieges(Game game)
         else
             game.Garrisons.Set(target, report.Remaining);
         Book(attacker, report.AttackerExperience, report.AttackerLoot.Scavenged, report.AttackerWounded);
-        Return(attacker, fight.AttackerLoss, Skills.Fearless);
+        Return(attacker, fight.AttackerLoss, game.Reports.Percent(movement, Skills.Fearless));
         if (owner != null)
         {
             owner.Deeds.Event.Resistance += fight.AttackerLoss;
             Book(owner, report.DefenderExperience, report.DefenderSavings.Salvaged + report.DefenderSavings.Kept, report.DefenderWounded);
-            Return(owner, fight.DefenderLoss, Skills.Brave);
+            Return(owner, fight.DefenderLoss, game.Reports.Percent(owner, Skills.Brave));
         }
         game.Reports.Deliver(attacker, movement, 0, report);
         game.Reports.Deliver(owner, movement, 0, report);
     }
+
+    /// <summary>What an attack on a city can count on; without one, on a camp.</summary>
+    public Promise Promise(Player attacker, City? target)
+    {
+        var foe = target == null ? null : OwnerOf(target);
+        return new(
+            AttackSkills.ToDictionary(skill => skill, skill => game.Bonuses.Full(attacker, skill)),
+            foe?.Id,
+            Factor(attacker, foe),
+            target == null ? game.Camps.RewardRate(attacker) : 0
+        );
+    }
+
+    /// <summary>On the experience of a victory.</summary>
+    float Factor(Player attacker, Player? owner) =>
+        owner == null ? 1 : BattleRules.ExperienceFactor(game.Realm.Power(attacker), game.Realm.Power(owner));
 
     /// <summary>What an attack must exceed now, or later if nobody sends help.</summary>
     public double Defence(City city, TimeSpan later = default) =>
@@ -127,8 +145,7 @@ sealed class Sieges(Game game)
     }
 
     /// <summary>Part of the fallen turn up at the main city.</summary>
-    void Return(Player player, long losses, int skill) =>
-        game.Garrisons.Add(game.World.HomeOf(player), losses * game.Reports.Percent(player, skill) / 100.0);
+    void Return(Player player, long losses, int percent) => game.Garrisons.Add(game.World.HomeOf(player), losses * percent / 100.0);
 
     BattleReport Report(Movement movement, int leg, Player attacker, Player? owner, City target) =>
         new()

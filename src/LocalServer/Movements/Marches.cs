@@ -59,6 +59,12 @@ sealed class Marches(Game game)
             Hasty = hasty,
             Camp = camp,
             Legs = legs,
+            Promise = kind switch
+            {
+                MovementKind.March => game.Sieges.Promise(player, game.World.Cities[legs[0].To!]),
+                MovementKind.Camp => game.Sieges.Promise(player, null),
+                _ => null,
+            },
         };
         game.World.Movements.Add(movement.Id, movement);
         Await(movement);

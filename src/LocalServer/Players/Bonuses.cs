@@ -31,6 +31,9 @@ sealed class Bonuses(Game game)
         return Math.Min(rule.Max, Own(player, skill) + FromTemples(player, skill) + rule.BaseValue);
     }
 
+    /// <summary>Of an army's sender when it set out.</summary>
+    public float Full(Movement army, int skill) => army.Promise?.Skills[skill] ?? Full(game.World.Players[army.Player], skill);
+
     /// <summary>Several temples of a kind help once. For a member of a clan those of the whole clan count.</summary>
     public float FromTemples(Player player, int skill)
     {

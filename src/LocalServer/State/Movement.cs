@@ -18,6 +18,9 @@ sealed class Movement
     public int Camp { get; init; } = -1;
     public required List<Leg> Legs { get; init; }
 
+    /// <summary>None for an army that is not to fight, or that an earlier version has sent out.</summary>
+    public Promise? Promise { get; init; }
+
     [JsonIgnore]
     public bool IsScout => Kind is MovementKind.Scout or MovementKind.ManyScouts;
 }

@@ -65,6 +65,22 @@ public class MovementTests
         Assert.Equal(0, (int)(double)body!["obj"]!["cityAmount"]!);
     }
 
+    /// <summary>The sender has weighed his chances by it. A guard who leaves, new skills or another victory change nothing any more.</summary>
+    [Fact]
+    public async Task An_army_fights_with_the_skills_and_for_the_experience_that_it_set_out_with()
+    {
+        await using var field = await Field.Start();
+        var (foe, _) = field.Server.Join("Corvin");
+        var target = field.Neutrals[0];
+        field.Game.Run(() => field.Game.Settlement.Give(target, foe, 100));
+        field.Me.SkillTree[Skills.Striker] = 50;
+        Assert.Equal(200, (await field.March(field.Home, target, 120)).Code);
+        (field.Me.SkillTree[Skills.Striker], field.Home.Level) = (0, 80);
+        field.Server.Pass(Long);
+        var battle = Assert.Single(field.Me.Reports).Content;
+        Assert.Equal((true, 1.5f), (battle.AttackerWon, battle.AttackerExperience.Factor));
+    }
+
     [Fact]
     public async Task Scouts_see_armies_and_change_nothing()
     {
@@ -152,6 +168,7 @@ public class MovementTests
         var (code, movement) = await Raid(1);
         Assert.Equal((200, 4, 1), (code, (int)movement!["t"]!, (int)movement["mrd"]!));
         Assert.Equal(91, field.Me.Stock.Supplies);
+        field.Home.Level = 15; // a better place on the board: too late for this raid
 
         // Between the battle and the way home clients wait a moment; the army must not get lost in it.
         field.Server.Pass((DateTime)movement["tD"]! - (DateTime)movement["fD"]!);
