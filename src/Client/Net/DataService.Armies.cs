@@ -35,15 +35,12 @@ partial class DataService
             Store.lastMvtTo = departure;
         foreach (var leg in Legs(record, false))
         {
-            var sender = leg.fromPlayer?._id;
-            bool isMine = Utils.isMe(sender),
-                isFoe = !isMine && (sender == null || !Store.IsInMyClan(sender));
-            bool isNew = isFoe && !Store.dataMovements.to.ContainsKey(leg._id);
+            bool isNew = Store.IsHostile(leg) && !Store.dataMovements.to.ContainsKey(leg._id);
             // An army that no city sent belongs to no order of the player, so it is shown whoever's it is.
             if (isNew || isNews && leg.fromCity == null)
             {
                 Store.AddMovements(leg);
-                if (isMine)
+                if (Utils.isMe(leg.fromPlayer?._id))
                     hub.actionController.CreateMovementInScene(leg, ArmyMovementMono.Type.ToFriend);
             }
             else if (Store.dataMovements.to.TryGetValue(leg._id, out var known) && known.toDate != leg.toDate)

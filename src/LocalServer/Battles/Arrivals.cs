@@ -18,8 +18,7 @@ sealed class Arrivals(Game game)
         long army = movement.Legs[leg].Army;
         if (target.Owner == player.Id)
             Join(movement, leg, player, target, army);
-        else if (movement.Kind is MovementKind.Regroup or MovementKind.Homeward)
-            // The city fell while the army was on its way to it.
+        else if (movement.ComesHome)
             Join(movement, leg, player, game.World.HomeOf(player), army);
         else if (movement.IsScout)
             game.Sieges.Scout(movement, leg, player, target);

@@ -5,9 +5,8 @@ sealed class Marches(Game game)
 {
     public IEnumerable<MovementRecord> From(Player player) => Running.Where(m => m.Player == player.Id).Select(MovementRecord.Of);
 
-    /// <summary>Foreign movements toward the player's cities.</summary>
-    public IEnumerable<MovementRecord> To(Player player) =>
-        Running.Where(m => m.Player != player.Id && Targets(m).Contains(player.Id)).Select(MovementRecord.Of);
+    /// <summary>Hostile movements toward the player's cities.</summary>
+    public IEnumerable<MovementRecord> To(Player player) => Running.Where(m => Targets(m).Contains(player.Id)).Select(MovementRecord.Of);
 
     /// <summary>A movement that has arrived must not be seen again, or clients wait for a second report.</summary>
     public IEnumerable<Movement> Running => game.World.Movements.Values.Where(m => m.Start <= game.Now && m.Arrival > game.Now);
@@ -23,11 +22,15 @@ sealed class Marches(Game game)
         game.Settings.LockLevelUpOnAttack
         && game.World.Movements.Values.Any(m =>
             m.Start <= game.Now
-            && m.Player != city.Owner
+            && IsHostile(m, city)
             && m.Legs.Any(l => l.To == city.Id && BattleRules.LocksWall(l.Army, game.Settings.CityWallsLevelLock, game.Realm.Wall(city)))
         );
 
-    public bool IsUnderAttack(City city) => Running.Any(m => m.Player != city.Owner && m.Legs.Any(l => l.To == city.Id && l.Army > 1));
+    public bool IsUnderAttack(City city) => Running.Any(m => IsHostile(m, city) && m.Legs.Any(l => l.To == city.Id && l.Army > 1));
+
+    /// <summary>Whoever has taken a city has nothing to fear from armies that were coming home to it, nor from allies who marched on it too.</summary>
+    bool IsHostile(Movement army, City city) =>
+        !army.ComesHome && city.Owner is { } owner && !game.Realm.AreAllies(game.World.Players[army.Player], game.World.Players[owner]);
 
     public TimeSpan Duration(Player player, int tiles, long army, bool demotivated = false) =>
         TravelRules.Time(
@@ -74,7 +77,7 @@ sealed class Marches(Game game)
 
     void Warn(Movement movement)
     {
-        foreach (var id in Targets(movement).Where(id => !game.Realm.AreAllies(game.World.Players[movement.Player], game.World.Players[id])))
+        foreach (var id in Targets(movement))
             game.Push(id, "attack:defender", MovementRecord.Of(movement));
     }
 
@@ -115,11 +118,12 @@ sealed class Marches(Game game)
             }
         );
 
-    /// <summary>Owners of the cities it marches to, its sender aside.</summary>
+    /// <summary>Owners of the cities that it threatens.</summary>
     IEnumerable<string> Targets(Movement movement) =>
         movement
-            .Legs.Select(l => l.To is { } city ? game.World.Cities[city].Owner : null)
-            .OfType<string>()
-            .Where(id => id != movement.Player)
+            .Legs.Where(l => l.To != null)
+            .Select(l => game.World.Cities[l.To!])
+            .Where(city => IsHostile(movement, city))
+            .Select(city => city.Owner!)
             .Distinct();
 }

@@ -23,6 +23,10 @@ sealed class Movement
 
     [JsonIgnore]
     public bool IsScout => Kind is MovementKind.Scout or MovementKind.ManyScouts;
+
+    /// <summary>It never fights: should its city have fallen, it goes on to the main city.</summary>
+    [JsonIgnore]
+    public bool ComesHome => Kind is MovementKind.Regroup or MovementKind.Homeward;
 }
 
 /// <summary>Path: target first, source last, corners only. A camp is no city: an army to it has no `To`, one from it no `From`.</summary>

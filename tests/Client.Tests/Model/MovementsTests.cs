@@ -31,6 +31,8 @@ public sealed class MovementsTests : IDisposable
         Assert.Single(alarm);
         Assert.Equal((1, 2), (test.hub.notifUI.GetNotification(Badges.MovementFrom), test.hub.notifUI.GetNotification(Badges.MovementTo)));
         Assert.Equal((2, 1), (store.GetMovementCountToCity("home"), store.GetEnemyMovementCountToCity("home")));
+        store.MyClan = new MyClanModel { m = [new() { p = "foe" }] }.ToClanData(); // he has become an ally on the way
+        Assert.Equal(0, store.GetEnemyMovementCountToCity("home"));
 
         store.RemoveMovements("attack");
         Assert.Empty(end);

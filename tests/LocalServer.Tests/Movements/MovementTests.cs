@@ -82,6 +82,31 @@ public class MovementTests
     }
 
     [Fact]
+    public async Task Who_has_taken_a_city_fears_neither_armies_that_were_coming_home_to_it_nor_those_of_allies()
+    {
+        await using var field = await Field.Start();
+        var (game, town) = (field.Game, field.Neutrals[0]);
+        var (victor, _) = field.Server.Join("Corvin");
+        var (ally, _) = field.Server.Join("Dorn");
+        field.Own(town, 50);
+        game.Run(() =>
+        {
+            game.Clans.Enter(victor, game.Clans.Found(ally, "Order of Ash"));
+            Start(field.Me, MovementKind.Regroup);
+            Start(field.Me, MovementKind.Homeward);
+            Start(ally, MovementKind.March);
+            game.Settlement.Give(town, victor, 10);
+            Assert.Equal((0, false, false), Threat());
+            Start(field.Me, MovementKind.March);
+            Assert.Equal((1, true, true), Threat());
+        });
+
+        (int, bool, bool) Threat() => (game.Marches.To(victor).Count(), game.Marches.Threatens(town), game.Marches.IsUnderAttack(town));
+        void Start(Player lord, MovementKind kind) =>
+            game.Marches.Start(lord, kind, Long, [new(100, field.Path(field.Home.Loc, town.Loc), field.Home.Id, town.Id)]);
+    }
+
+    [Fact]
     public async Task Scouts_see_armies_and_change_nothing()
     {
         await using var field = await Field.Start();

@@ -29,11 +29,12 @@ public sealed partial class GameData
 
     public int GetMovementCountToCity(string cityId) => Towards(cityId).Count();
 
-    /// <summary>Foreign armies strong enough to lock the city's wall.</summary>
+    /// <summary>Hostile armies strong enough to lock the city's wall.</summary>
     public int GetEnemyMovementCountToCity(string cityId) =>
-        GetCityFromID(cityId) is { } city
-            ? Towards(cityId).Count(m => m.fromPlayer is { } sender && sender != player && Utils.IsArmyLockingWall(m.fromArmy, city))
-            : 0;
+        GetCityFromID(cityId) is { } city ? Towards(cityId).Count(army => IsHostile(army) && Utils.IsArmyLockingWall(army.fromArmy, city)) : 0;
+
+    /// <summary>Of an army on its way to the player. Clan-mates never fight him: should one have set out for what is his now, he turns back.</summary>
+    public bool IsHostile(MovementData army) => army.fromPlayer is not { } sender || !Utils.isMe(sender._id) && !IsInMyClan(sender._id);
 
     IEnumerable<PvpMovementData> Towards(string cityId) => dataMovements.to.Values.OfType<PvpMovementData>().Where(m => m.toCity?._id == cityId);
 }

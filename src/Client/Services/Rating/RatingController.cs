@@ -60,7 +60,7 @@ public sealed class RatingController : Component
             .minLevelsForVote.Take(hub.seasonController.myLeagueId > 0 ? 1 : int.MaxValue)
             .Any(level => me.rating.lastLevel < level && level <= me.level);
 
-    static bool IsAttacked => hub.gameData.dataMovements.to.Values.Any(movement => !Utils.isMe(movement.fromPlayer?._id) && movement.fromArmy > 1);
+    static bool IsAttacked => hub.gameData.dataMovements.to.Values.Any(army => hub.gameData.IsHostile(army) && army.fromArmy > 1);
 
     /// <summary>Armies are on the march, and none arrives soon.</summary>
     static bool HasBoringMovement
