@@ -127,7 +127,7 @@ sealed record ShopSection(string Key, string Icon, string TitleKey, Func<ShopSto
     /// <summary>Portraits on the wall.</summary>
     static Row? Advisors(ShopStock stock)
     {
-        if (!stock.Allows(GameSettings.advisorsRewardLevel))
+        if (!AdvisorOffer.AreSold)
             return null;
         var council = MasterShopItemScript.Council.Select(who => new MasterShopItemScript(who));
         return stock.HasTemplars ? Wall([.. council, MasterShopItemScript.Templars()], WithTemplars) : Wall(council);

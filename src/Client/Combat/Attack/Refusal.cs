@@ -33,12 +33,12 @@ public sealed class Refusal : Card
     public void Show(string? reason)
     {
         (Active, why.Key) = (reason != null, reason ?? "");
-        watcher.Active = reason is "VH_CARD_GUARDING" or "VH_CARD_GUARDED";
+        watcher.Active = reason is "VH_CARD_GUARDING" or "VH_CARD_GUARDED" && (me.IsWatcherOn || AdvisorOffer.AreSold);
     }
 
     static void OpenWatcherPanel()
     {
-        bool isHired = hub.gameData.player.IsWatcherOn;
+        bool isHired = me.IsWatcherOn;
         Ways.Open(isHired ? Screen.Watcher : Screen.Shop);
         if (!isHired)
             hub.uiManager.shopPanel.SetPositionTo("watcher");

@@ -65,6 +65,7 @@ public sealed class AdvisorDisplay : Component
                 Name = $"Hire{who}",
                 Key = "VH_ADVISOR_HIRE",
                 Clicked = OpenAdvisorShop,
+                Active = AdvisorOffer.AreSold,
             };
         Widget face = new AdvisorPortrait(who, 270) { Away = !serves };
         if (serves && open != null)

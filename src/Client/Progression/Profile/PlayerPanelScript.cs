@@ -13,12 +13,13 @@ public sealed partial class PlayerPanelScript : Component
         Advisors = "Advisors",
         Seasons = "Season";
 
-    /// <summary>Who owns nothing yet has nothing to arrange.</summary>
+    /// <summary>Who owns nothing yet has nothing to arrange. An advisor may serve before there are any to hire.</summary>
     protected override void OnEnable()
     {
         tabs.SetOngletBtnActive(Inventory, hub.inventoryData.inventory.Count > 0);
         tabs.SetOngletBtnActive(WeaponMaster, me.IsWeaponMasterOn);
-        tabs.SetOngletBtnActive(Advisors, me.CheckNewPlayerAndLevel(GameSettings.advisorVisibilityLevel));
+        bool isServed = me.IsWatcherOn || me.IsWeaponMasterOn || me.IsCommanderOn || me.IsRecolterOn;
+        tabs.SetOngletBtnActive(Advisors, isServed || me.CheckNewPlayerAndLevel(GameSettings.advisorVisibilityLevel));
     }
 
     void Head(string panel)

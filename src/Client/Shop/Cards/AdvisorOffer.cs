@@ -6,6 +6,9 @@ public sealed record AdvisorOffer(Advisor Who, int Pack, int Price, int Days)
     /// <summary>The watcher and the harvester serve for one length only.</summary>
     const int Only = 1;
 
+    /// <summary>In the first league from a certain level on. Until then nothing leads to the shop for them.</summary>
+    public static bool AreSold => me.CheckNewPlayerAndLevel(GameSettings.advisorsRewardLevel);
+
     public static IReadOnlyList<AdvisorOffer> Of(Advisor who) =>
         who switch
         {

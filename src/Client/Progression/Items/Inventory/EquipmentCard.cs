@@ -182,8 +182,11 @@ public sealed class EquipmentCard : Card
     static Row Families(InventoryPanelV2 panel) =>
         Medallions([
             .. families.Select(family => Way(family.Icon, $"Best{family.Family}", family.Key, Theme.Walnut, () => panel.AutoEquip(family.Family))),
-            Way("weapon-master", "HireWeaponMaster", "VH_INV_HIRE", Theme.Lacquer, InventoryPanelV2.OnClickWeaponMaster),
+            .. Hire(),
         ]);
+
+    static Medallion[] Hire() =>
+        AdvisorOffer.AreSold ? [Way("weapon-master", "HireWeaponMaster", "VH_INV_HIRE", Theme.Lacquer, InventoryPanelV2.OnClickWeaponMaster)] : [];
 
     static Row Categories(InventoryPanelV2 panel) =>
         Medallions([
