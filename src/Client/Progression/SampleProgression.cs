@@ -21,6 +21,7 @@ static class SampleProgression
         ["WeaponMasterMainPanel"] = filling => new SampleGame("", hub => Arm(hub, filling)),
         ["IdleRecruiterPanel"] = _ => new SampleGame(Screen.IdleRecruiter) { Said = { ["/player/idlearmy/get"] = ("1240", "0") } },
         ["WatcherPanelScript"] = filling => new SampleGame("", hub => Watch(hub, filling == Filling.Empty ? 3 : -2)),
+        ["WatcherPanelScript-Leaving"] = _ => new SampleGame("", hub => Watch(hub, 3, hired: 2)),
         ["WatcherPanelScript-Hours"] = _ => new SampleGame("", HireWatcher),
         ["HarvesterPanel"] = filling => new SampleGame("", hub => Harvest(hub, filling == Filling.Empty ? 0 : 18)),
     };
@@ -82,9 +83,10 @@ static class SampleProgression
     }
 
     /// <param name="begins">Hours from now.</param>
-    static void Watch(GameManager hub, int begins)
+    /// <param name="hired">Hours that are left of his hire.</param>
+    static void Watch(GameManager hub, int begins, int hired = 72)
     {
-        (me.dateWatcher, me.startHourWatcher) = (Utils.dateNow.AddDays(3), Utils.dateNow.AddHours(begins).Hour);
+        (me.dateWatcher, me.startHourWatcher) = (Utils.dateNow.AddHours(hired), Utils.dateNow.AddHours(begins).Hour);
         hub.fsmController.SetTrigger(Screen.Watcher);
     }
 

@@ -46,13 +46,9 @@ sealed class Watchers(Game game)
         return today > game.Now ? today.AddDays(-1) : today;
     }
 
-    /// <summary>Hired, or in the last watch after the hire. Clients judge by the same rule.</summary>
-    bool IsOnDuty(Player player, WatcherPlan plan)
-    {
-        int hours = game.Settings.WatcherProtectTime;
-        return player.Advisors.TryGetValue(Advisor.Watcher, out var end)
-            && (game.Now <= end || game.Now <= end.AddHours(hours) && IsBetween(plan.Hour, end.Hour, hours));
-    }
+    /// <summary>Hired, or ending a watch that began during the hire. Clients judge by the same rule.</summary>
+    bool IsOnDuty(Player player, WatcherPlan plan) =>
+        player.Advisors.TryGetValue(Advisor.Watcher, out var end) && (game.Now <= end || LastStart(plan) < end && plan.OffUntil < end);
 
     static bool IsBetween(int hour, int start, int length) => (hour - start + 24) % 24 < length;
 }

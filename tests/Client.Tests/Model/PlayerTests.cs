@@ -80,8 +80,9 @@ public sealed class PlayerTests : IDisposable
     [InlineData(12, "2024-04-01", "", true)]
     [InlineData(4, "2024-04-01", "", false)] // ended at noon
     [InlineData(10, "2024-04-01", "2024-03-05T13:00Z", false)] // switched off
-    [InlineData(10, "2024-03-05T09:00Z", "", true)] // the last watch began soon after the hire had ended
-    [InlineData(10, "2024-03-05T03:00Z", "", false)] // too late for that
+    [InlineData(10, "2024-03-05T11:00Z", "", true)] // he ends the last watch
+    [InlineData(10, "2024-03-05T09:00Z", "", false)] // and begins no other
+    [InlineData(10, "2024-03-05T11:00Z", "2024-03-05T11:30Z", false)] // he rested when the hire ended
     [InlineData(10, "no date", "", false)]
     public void The_watcher_protects_for_some_hours_a_day(int start, string hiredUntil, string offUntil, bool active)
     {

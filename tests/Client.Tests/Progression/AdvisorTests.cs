@@ -123,6 +123,56 @@ public sealed class AdvisorTests : IDisposable
         Assert.NotNull(((Window)world.test.scene.Find("WatcherPanel")!).Close); // a refusal locks nobody in
     }
 
+    /// <summary>He is hired in whole hours of the server. In New York summer time begins in the night of 10 March.</summary>
+    [Theory]
+    [InlineData("Asia/Kolkata", 0, 12, "17:30 – 23:30")]
+    [InlineData("America/New_York", 0, 4, "23:00 – 05:00")]
+    [InlineData("America/New_York", 4, 4, "23:00 – 06:00")]
+    [InlineData("America/New_York", 5, 4, "00:00 – 06:00")]
+    public void The_watcher_keeps_the_hours_that_the_player_s_clock_shows(string zone, int days, int hour, string shown)
+    {
+        using var abroad = new Abroad(zone);
+        world.test.scene.Step(days * 86400);
+        (world.me.dateWatcher, world.me.startHourWatcher) = (Utils.dateNow.AddDays(2), hour);
+        Open(Screen.Watcher);
+        Assert.Contains(Gallery.Labels(world.test.scene.Find("WatcherPanel")!), label => label.Shows == shown);
+    }
+
+    [Theory]
+    [InlineData(4, "VH_WATCHER_LEAVES")]
+    [InlineData(6, "VH_WATCHER_OPENTEXT")]
+    public void The_watcher_promises_no_watch_that_begins_after_his_hire(int hired, string told)
+    {
+        using var home = new Abroad("UTC");
+        (world.me.dateWatcher, world.me.startHourWatcher) = (Utils.dateNow.AddHours(hired), Utils.dateNow.Hour + 5);
+        Open(Screen.Watcher);
+        Assert.Contains(Gallery.Labels(world.test.scene.Find("WatcherPanel")!), label => label.Shows == Utils.texts.Format(told, "17:00"));
+    }
+
+    /// <summary>He may come from a box or a fair, long before there are advisors in the shop.</summary>
+    [Theory]
+    [InlineData(12, 0, false, false)]
+    [InlineData(12, 1, true, false)]
+    [InlineData(50, 0, true, true)]
+    public void Whoever_has_an_advisor_finds_him_and_whoever_can_hire_one_is_asked(int level, int days, bool seen, bool sold)
+    {
+        (world.me.level, world.me.dateWatcher) = (level, Utils.dateNow.AddDays(days));
+        world.test.Wait(1);
+        world.hub.inventoryData.inventory.Add(new());
+        Open(Screen.Player);
+        var tabs = world.hub.uiManager.playerPanelSelector;
+        Assert.Equal(seen, tabs.panels.Single(tab => tab.panelName == PlayerPanelScript.Advisors).button.Active);
+        foreach (var tab in (string[])[PlayerPanelScript.Advisors, PlayerPanelScript.Inventory])
+        {
+            tabs.SelectPanel(tab);
+            world.test.Wait(.3);
+            Assert.Equal(sold, world.test.scene.Find("HireWeaponMaster") is { Shown: true });
+        }
+        var refusal = new Refusal();
+        refusal.Show("VH_CARD_GUARDED");
+        Assert.Equal(seen, refusal.Below().Any(node => node.Name == "SeeWatcher"));
+    }
+
     [Fact]
     public void The_golden_border_follows_the_watcher_s_hours()
     {

@@ -44,6 +44,33 @@ public class WatcherTests
             Assert.Equal(6, days.Min());
     }
 
+    /// <summary>The hire ends at noon. Each order is the hour of its last day in which it is given, and the new first hour.</summary>
+    [Theory]
+    [InlineData(7, "", 7, 12)]
+    [InlineData(11, "", 11, 16)]
+    [InlineData(12, "", null, null)]
+    [InlineData(13, "", null, null)]
+    [InlineData(20, "3:11", null, null)]
+    public async Task He_ends_his_last_watch_and_begins_no_other(int hour, string order, int? first, int? last)
+    {
+        await using var server = await TestServer.Start(); // at noon
+        var (me, token) = server.Join("Aelis");
+        Task Set(int hour) => server.Ask("POST", "/player/advisor/watcher/set/", $$"""{"hour":{{hour}}}""", token);
+        server.Game.Run(() => server.Game.Granter.Hire(me, Advisor.Watcher, 2));
+        await Set(hour);
+        server.Pass(TimeSpan.FromMinutes(36 * 60 + 1)); // the last day begins
+        var guarded = new List<int>();
+        for (int now = 0; now < 48; now++)
+        {
+            if (order.StartsWith($"{now}:", StringComparison.Ordinal))
+                await Set(int.Parse(order.Split(':')[1]));
+            if (now > 2 && server.Game.Run(() => server.Game.Watchers.Protects(me)))
+                guarded.Add(now);
+            server.Pass(TimeSpan.FromHours(1));
+        }
+        Assert.Equal((first, last), guarded is [] ? (null, null) : (guarded[0], guarded[^1]));
+    }
+
     [Fact]
     public async Task Hours_that_were_never_used_may_be_changed_at_once()
     {

@@ -5,15 +5,14 @@ public partial class PlayerData
 {
     public int endHourWatcher => (startHourWatcher + GameSettings.watcherProtectTime) % 24;
 
-    /// <summary>Hired, or in the one watch that begins soon after the hire has ended. The server judges by the same rule.</summary>
-    public bool IsWatcherOn
-    {
-        get
-        {
-            var lastEnd = dateWatcher.AddHours(GameSettings.watcherProtectTime);
-            return Utils.dateNow <= dateWatcher || Utils.dateNow <= lastEnd && Utils.HourIsBetween(startHourWatcher, dateWatcher.Hour, lastEnd.Hour);
-        }
-    }
+    /// <summary>Hired, or ending a watch that began during the hire. The server judges by the same rule.</summary>
+    public bool IsWatcherOn =>
+        Utils.dateNow <= dateWatcher
+        || startHourWatcher >= 0
+            && Watch(startHourWatcher).Start is var start
+            && start <= Utils.dateNow
+            && start < dateWatcher
+            && watcherCooldown < dateWatcher;
 
     public bool IsWatcherDisable => Utils.dateNow <= watcherCooldown;
 
@@ -35,6 +34,13 @@ public partial class PlayerData
     }
 
     public DateTime GetNextDesactivationDate() => NextAt(endHourWatcher);
+
+    /// <summary>The watch from that hour on which is under way or comes next.</summary>
+    public static (DateTime Start, DateTime End) Watch(int startHour)
+    {
+        var end = NextAt((startHour + GameSettings.watcherProtectTime) % 24);
+        return (end.AddHours(-GameSettings.watcherProtectTime), end);
+    }
 
     static DateTime NextAt(int hour) => Utils.dateNow.Date.AddDays(Utils.dateNow.Hour < hour ? 0 : 1).AddHours(hour);
 }

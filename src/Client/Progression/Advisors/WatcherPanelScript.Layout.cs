@@ -33,50 +33,41 @@ partial class WatcherPanelScript
     };
     readonly Medallion addHourBtn = new("plus") { Name = "AddHour", Face = Theme.Plain },
         substractHourBtn = new("minus") { Name = "SubHour", Face = Theme.Plain };
+    readonly Card daily;
     readonly Column guard,
         choice;
 
     public WatcherPanelScript()
     {
         dial = new(DrawDial);
+        daily = new()
+        {
+            Height = 100,
+            Children =
+            [
+                new Row
+                {
+                    Margin = 20,
+                    Gap = 16,
+                    Children =
+                    [
+                        new Icon("clock", 54),
+                        new Label
+                        {
+                            Key = "VH_WATCHER_DAILY",
+                            Style = Theme.Body,
+                            Grow = 1,
+                        },
+                        hours,
+                    ],
+                },
+            ],
+        };
         guard = new()
         {
             Grow = 1,
             Gap = 18,
-            Children =
-            [
-                new Stack { Grow = 1 },
-                shield,
-                state,
-                timeLeft,
-                explains,
-                new Stack { Grow = 1 },
-                new Card
-                {
-                    Height = 100,
-                    Children =
-                    [
-                        new Row
-                        {
-                            Margin = 20,
-                            Gap = 16,
-                            Children =
-                            [
-                                new Icon("clock", 54),
-                                new Label
-                                {
-                                    Key = "VH_WATCHER_DAILY",
-                                    Style = Theme.Body,
-                                    Grow = 1,
-                                },
-                                hours,
-                            ],
-                        },
-                    ],
-                },
-                disableBtn,
-                changeBtn,
-            ],
+            Children = [new Stack { Grow = 1 }, shield, state, timeLeft, explains, new Stack { Grow = 1 }, daily, disableBtn, changeBtn],
         };
         choice = new()
         {
@@ -138,10 +129,22 @@ partial class WatcherPanelScript
             Lines = lines,
         };
 
-    /// <summary>An hour of the server as the player's clock shows it.</summary>
-    static string Clock(int hour) => $"{Shown(hour):00}:00";
+    /// <summary>
+    /// The watch that is under way or comes next, on the player's own clock: zones differ by half hours too, and summer time moves the hours.
+    /// </summary>
+    (DateTime Start, DateTime End) Watch
+    {
+        get
+        {
+            var (start, end) = PlayerData.Watch(startHour);
+            return (start.ToLocalTime(), end.ToLocalTime());
+        }
+    }
 
-    static int Shown(int hour) => ((hour + GameSettings.utcOffset) % Day + Day) % Day;
+    /// <summary>Nothing comes once his hire ends first.</summary>
+    static DateTime? NextStart => me.GetNextActivationDate() is var next && next < me.dateWatcher ? next : null;
+
+    static string Clock(DateTime local) => local.ToString("HH:mm", Utils.texts.Culture);
 
     void Show()
     {
@@ -149,29 +152,39 @@ partial class WatcherPanelScript
         (guard.Active, choice.Active, owl.Away) = (!isChoosing, isChoosing, !isChoosing && !wasActive);
         window.Back = isChoosing && me.startHourWatcher >= 0 ? CloseChangePanel : null;
         dial.Repaint();
-        int end = startHour + GameSettings.watcherProtectTime;
-        startWatcherTMP.Text = Clock(startHour);
-        endWatcherTMP.Text = Utils.texts.Format("VH_WATCHER_UNTIL", Clock(end));
+        var (start, end) = (Clock(Watch.Start), Clock(Watch.End));
+        startWatcherTMP.Text = start;
+        endWatcherTMP.Text = Utils.texts.Format("VH_WATCHER_UNTIL", end);
         rule.Text = Utils.texts.Format("VH_WATCHER_RULE", GameSettings.watcherProtectTime);
         if (isChoosing)
             return;
-        (shield.Grey, disableBtn.Active, changeBtn.Active) = (!wasActive, wasActive, !wasActive);
+        (shield.Grey, disableBtn.Active, changeBtn.Active) = (!wasActive, wasActive, !wasActive && Utils.dateNow <= me.dateWatcher);
         state.Key = wasActive ? "VH_WATCHER_SAFE" : "VH_WATCHER_OPEN";
         timeLeft.Style = Theme.Figure.At(92).In(wasActive ? Theme.Gain : Theme.Loss);
-        explains.Text = Utils.texts.Format(
-            wasActive ? "VH_WATCHER_SAFETEXT" : "VH_WATCHER_OPENTEXT",
-            Clock(wasActive ? end : me.GetNextActivationDate().Hour)
-        );
-        hours.Text = $"{Clock(startHour)} – {Clock(end)}";
+        explains.Text =
+            wasActive ? Utils.texts.Format("VH_WATCHER_SAFETEXT", end)
+            : NextStart is { } next ? Utils.texts.Format("VH_WATCHER_OPENTEXT", Clock(next.ToLocalTime()))
+            : Utils.Text("VH_WATCHER_LEAVES");
+        hours.Text = $"{start} – {end}";
         ShowTime();
     }
 
-    void ShowTime() => timeLeft.Text = Utils.TimeUtils(wasActive ? me.GetNextDesactivationDate() : me.GetNextActivationDate());
+    void ShowTime()
+    {
+        var until = wasActive ? me.GetNextDesactivationDate() : NextStart;
+        timeLeft.Active = daily.Active = until != null;
+        if (until is { } date)
+            timeLeft.Text = Utils.TimeUtils(date);
+    }
 
     void DrawDial(SKCanvas c, Vector2 size)
     {
-        var now = Utils.dateNow;
-        float hour = Shown(now.Hour) + now.Minute / 60f;
-        DayDial.Draw(c, new(size.X / 2, size.Y / 2 + 4), 372, Shown(startHour), GameSettings.watcherProtectTime, hour, isChoosing || wasActive);
+        var (start, end) = Watch;
+        float now = Hour(Utils.dateNow.ToLocalTime()),
+            from = Hour(start),
+            length = (Hour(end) - from + Day) % Day;
+        DayDial.Draw(c, new(size.X / 2, size.Y / 2 + 4), 372, from, length, now, isChoosing || wasActive);
+
+        static float Hour(DateTime time) => (float)time.TimeOfDay.TotalHours;
     }
 }
