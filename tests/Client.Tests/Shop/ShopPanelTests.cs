@@ -160,6 +160,27 @@ public sealed class ShopPanelTests : IDisposable, IAnalytics
         Assert.Equal((5, false), (me.weaponChest, ShopPanel.DetailPanel.Moment.Node.Active));
     }
 
+    [Fact]
+    public void A_new_watcher_asks_for_his_hours_however_fast_the_shop_is_left()
+    {
+        store.server.Answer("/player/advisor/watcher/hire/", $$"""{"date":"{{Utils.DateToString(Utils.dateNow.AddDays(3))}}"}""");
+        hub.HideSplashScreen();
+        store.test.Step(4);
+        (me.level, me.sapphire) = (60, 9000);
+        store.test.Do(() => Ways.Open(Screen.Shop));
+        store.test.Wait(.5);
+        hub.popup.Close(); // the keeper says hello
+        store.test.Do(() => ShopPanel.DetailPanel.Open(new ShopDetail_Advisor(AdvisorOffer.Of(Advisor.Watcher)[0])));
+        Click("ShopDetailBuy");
+        for (int i = 0; i < 2; i++)
+        {
+            store.test.scene.Input.Back = true;
+            store.test.Wait(.2);
+        }
+        store.test.Wait(3);
+        Assert.Equal("OpenWatcher", hub.fsmController.State);
+    }
+
     /// <summary>Too few sapphires: to where they are sold, and back to the offer.</summary>
     [Fact]
     public void Whoever_cannot_pay_is_led_to_the_sapphires_and_back()

@@ -85,7 +85,15 @@ public sealed partial class ShopDetailPanel : Component
 
     async Task Thank(ShopDetail sold)
     {
-        await Moment.Play(sold.Ware, left, buyBtn);
+        try
+        {
+            await Moment.Play(sold.Ware, left, buyBtn);
+        }
+        catch (OperationCanceledException)
+        {
+            sold.Then(); // the player has left the shop already
+            throw;
+        }
         hub.popup.SetShopKeeper(Utils.Text("VH_THANKSPURCHASE"), null, sold.Thanks);
         Moment.PutAway(sold.Then);
     }
