@@ -60,6 +60,27 @@ public sealed class ReportListTests : IDisposable
         Assert.StartsWith(advice, BattleTip.Of(battle)?.Text);
     }
 
+    /// <summary>The level of all skills, and whether the league has temples.</summary>
+    [Theory]
+    [InlineData(0, false, false, null)]
+    [InlineData(0, true, false, "temple")]
+    [InlineData(5, true, false, "heal")]
+    [InlineData(5, true, true, "inventory")]
+    public void The_advice_can_be_followed(int level, bool temples, bool defends, string? advice)
+    {
+        GameSettings.leagueSettings = [new() { temple = temples }];
+        GameSettings.skills = SkillTreePanel.Tree.ToDictionary(skill => skill, _ => new GameSettings.Skills { value = 1, max = 50 });
+        foreach (int skill in SkillTreePanel.Tree)
+            store.me.skillTree[skill] = level;
+        if (defends)
+            store.hub.inventoryData.inventoryStats[Skills.Guardian] = 10;
+        var battle = Battle("1", 100);
+        battle.isAttack = true;
+        Assert.Equal(advice, BattleTip.Of(battle)?.Icon);
+        store.me.dateWeaponMaster = Utils.dateNow.AddDays(1); // he chooses what is worn
+        Assert.NotEqual("inventory", BattleTip.Of(battle)?.Icon);
+    }
+
     [Theory]
     [InlineData(4, 0, new[] { 4 })]
     [InlineData(10, 0, new[] { 5, 5 })]
