@@ -71,6 +71,41 @@ public sealed class ToastTests : IDisposable
     }
 
     [Theory]
+    [InlineData("MSC", 0, "OpenAchievement", FeatsAndGifts.Feats)]
+    [InlineData("q1", 0, "OpenAchievement", FeatsAndGifts.Quests)]
+    [InlineData("", NotificationManager.Gift, "OpenAchievement", FeatsAndGifts.Calendar)]
+    [InlineData("", NotificationManager.Explorer, "OpenExpedition")]
+    [InlineData("", NotificationManager.Arrival, "OpenReports")]
+    public void They_lead_to_what_they_tell(string done, int notice, string screen, string page = "")
+    {
+        var pages = world.hub.uiManager.achievementPanelSelector;
+        if (page != "")
+            pages.ForceSelectPanel(page == FeatsAndGifts.Calendar ? FeatsAndGifts.Feats : FeatsAndGifts.Calendar); // seen last
+        world.hub.notificationService = new();
+        Open();
+        if (done == "")
+            world.hub.notificationManager.Tell(new() { id = notice });
+        else
+        {
+            world.hub.achievementManager.SetAchievement(done, 3);
+            world.hub.dailyQuestManager.AddQuest(done, GameSettings.q1TargetValue);
+        }
+        world.test.Step(2);
+        Shown!.Button.Click();
+        world.test.Wait(.5);
+        Assert.Equal((screen, page), (world.hub.fsmController.State, pages.currentPanel));
+    }
+
+    [Fact]
+    public void Nothing_is_told_of_a_feat_whose_reward_was_taken_meanwhile()
+    {
+        world.hub.achievementManager.SetAchievement("MSC", 3);
+        Array.ForEach([.. world.hub.achievementManager.GetUnRewardedAchievement()], feat => feat.rewarded = true);
+        Open();
+        Assert.Null(Shown);
+    }
+
+    [Theory]
     [InlineData(false, true, "VH_CITY_LOST")]
     [InlineData(false, false, "VH_VICTORY")]
     public void A_defence_is_judged_from_the_players_side(bool attack, bool attackerWon, string word)

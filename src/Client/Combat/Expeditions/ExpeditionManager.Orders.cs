@@ -3,8 +3,7 @@ namespace Vardholm.Client;
 /// <summary>What the player decides about the expedition, and what the server makes of it.</summary>
 partial class ExpeditionManager
 {
-    const int ItemTrip = 1,
-        Notice = 800;
+    const int ItemTrip = 1;
 
     /// <summary>Other ways to choose from.</summary>
     public async Task Reroll()
@@ -162,8 +161,8 @@ partial class ExpeditionManager
     {
         ClearNotification();
         if (TryGetStepDate(currentExpedition.steps.Length - 1, out var end) && end > Utils.dateNow)
-            hub.notificationManager.Schedule(Notice, Utils.Text("VH_EXPEDITIONS"), Utils.Text(key), end - Utils.dateNow);
+            hub.notificationManager.Schedule(NotificationManager.Explorer, Utils.Text("VH_EXPEDITIONS"), Utils.Text(key), end - Utils.dateNow);
     }
 
-    static void ClearNotification() => hub.notificationManager.Cancel(Notice);
+    static void ClearNotification() => hub.notificationManager.Cancel(NotificationManager.Explorer);
 }

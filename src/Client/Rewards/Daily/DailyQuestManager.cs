@@ -44,6 +44,7 @@ public sealed class DailyQuestManager : Component
             Json.Write(
                 new NotificationPanel.AchNotif
                 {
+                    id = quest.id,
                     achName = quest.Title,
                     achSprite = quest.iconType,
                     achColor = quest.color,

@@ -23,7 +23,7 @@ public sealed class AchievementNotification : Component
         toast.Heading.Style = Theme.HeadingLight.At(36);
         toast.Text.Key = news.isQuest ? "VH_QUEST_ACHIEVED" : "VH_ACHIEVED";
         toast.Cloth = news.isQuest ? Theme.Green : null;
-        toast.Button.Clicked = () => Ways.Open(Screen.Achievement);
+        toast.Button.Clicked = () => FeatsAndGifts.Open(news.isQuest ? FeatsAndGifts.Quests : FeatsAndGifts.Feats);
         (toast.Light.Active, toast.Light.Tint) = (!news.isQuest, toast.Seal.Face.Light);
         toast.Toasts(OnFinishedAnimation);
         Run(() => Animate(.7, Ease.OutBack, t => light.size = t));

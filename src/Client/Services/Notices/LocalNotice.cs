@@ -11,6 +11,6 @@ public sealed class LocalNotice
     /// <summary>When it is due, in UTC.</summary>
     public DateTime time;
 
-    /// <summary>What a touch shows on the map.</summary>
+    /// <summary>What a touch shows on the map. Without one it opens the screen that the notice speaks of.</summary>
     public Loc? place;
 }

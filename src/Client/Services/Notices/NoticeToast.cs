@@ -1,6 +1,6 @@
 namespace Vardholm.Client;
 
-/// <summary>A notice at the upper edge. A touch shows the place it speaks of.</summary>
+/// <summary>A notice at the upper edge. A touch leads to what it speaks of.</summary>
 public sealed class NoticeToast : Component
 {
     readonly Toast toast = new();

@@ -9,6 +9,10 @@ public sealed class NotificationManager : Component
     /// <summary>The id of notices that no later one replaces: those of armies on their way.</summary>
     public const int Arrival = 0;
 
+    /// <summary>The ids of the calendar's gift and of the explorer who comes home.</summary>
+    public const int Gift = 700,
+        Explorer = 800;
+
     const string Kept = "ScheduledNotices";
     List<LocalNotice> scheduled = [];
     bool isAway;

@@ -69,9 +69,14 @@ public sealed class VHNotifications
 
     public void OnNotificationClicked(LocalNotice notice)
     {
-        if (notice.place is not { } place)
-            return;
-        (FocusCity, HaveNewFocus) = (place, true);
-        hub.camController.TravelTo(place);
+        if (notice.place is { } place)
+        {
+            (FocusCity, HaveNewFocus) = (place, true);
+            hub.camController.TravelTo(place);
+        }
+        else if (notice.id == NotificationManager.Gift)
+            CalendarReward.OpenCalendar();
+        else
+            Ways.Open(notice.id == NotificationManager.Explorer ? Screen.Expedition : Screen.Reports);
     }
 }

@@ -23,6 +23,7 @@ public sealed class NotificationPanel : Component
 
     public sealed class AchNotif
     {
+        public string id = "";
         public string achName = "";
         public string achSprite = "";
 
@@ -36,8 +37,8 @@ public sealed class NotificationPanel : Component
     const float belowHud = 200,
         fadeTime = .15f;
 
-    /// <summary>What shows each of them.</summary>
-    readonly Queue<Func<Node>> notifList = [];
+    /// <summary>What shows each of them, if there is still something to tell.</summary>
+    readonly Queue<Func<Node?>> notifList = [];
     Node? notifGO;
 
     public Widget Layout() =>
@@ -85,8 +86,16 @@ public sealed class NotificationPanel : Component
         return toast.Layout();
     }
 
-    Widget ShowAchievement(AchNotif achievement)
+    /// <summary>Its sapphires may have been taken before the map was free.</summary>
+    static bool IsRewarded(AchNotif done) =>
+        done.isQuest
+            ? hub.dailyQuestManager.GetQuest(done.id)?.rewarded == true
+            : hub.achievementManager.GetFinishedAchievement().Exists(feat => feat.id == done.id);
+
+    Widget? ShowAchievement(AchNotif achievement)
     {
+        if (IsRewarded(achievement))
+            return null;
         var toast = new AchievementNotification();
         Node.Add(toast.Layout());
         toast.Setup(achievement);
