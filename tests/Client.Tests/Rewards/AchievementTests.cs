@@ -103,5 +103,10 @@ public sealed class AchievementTests : IDisposable
         store.test.Wait(3);
         Assert.Contains("CON", missions[^1]);
         Assert.Equal(2, hub.notifUI.GetNotification(Badges.DailyQuest));
+
+        // In a new season, from the best of the old one.
+        feats.UpdateAchievements([new() { k = "LVL_20", v = 19 }, new() { k = "PRE_5", v = 4 }]);
+        store.test.Wait(3);
+        Assert.Contains("CON", missions[^1]);
     }
 }

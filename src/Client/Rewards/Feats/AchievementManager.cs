@@ -31,23 +31,29 @@ public sealed partial class AchievementManager : Component
     {
         if (!checkAchievements || Scene.Clock.Now < nextSend)
             return;
-        CheckKingdom();
+        var present = CheckKingdom();
         nextSend = Scene.Clock.Now + timeBetweenSend;
         ShowBadge();
-        mission.Propose(achievements, hub.dailyQuestManager.GetNextDailyQuest());
+        mission.Propose(achievements, present, hub.dailyQuestManager.GetNextDailyQuest());
     }
 
-    /// <summary>What can be seen at any time needs no report.</summary>
-    void CheckKingdom()
+    /// <summary>What can be seen at any time needs no report. Gives what the player has now of what a new season takes, by tag.</summary>
+    Dictionary<string, long> CheckKingdom()
     {
-        if (GameManager.Data is not { } data)
-            return;
-        var me = data.player;
-        SetAchievement("CIT", me.cities.Select(data.GetCity).Where(city => city?.isTemple == false).Max(city => city?.level) ?? 0);
-        SetAchievement("CON", me.cities.Count);
-        SetAchievement("PP", (long)me.valorPoint);
-        if (!string.IsNullOrEmpty(me.clan_id))
+        if (GameManager.Data is not { player: var me } data)
+            return [];
+        var present = new Dictionary<string, long>
+        {
+            ["CIT"] = me.cities.Select(data.GetCity).Where(city => city?.isTemple == false).Max(city => city?.level) ?? 0,
+            ["CON"] = me.cities.Count,
+            ["PP"] = (long)me.valorPoint,
+        };
+        foreach (var (tag, value) in present)
+            SetAchievement(tag, value);
+        if (me.IsInClan)
             SetAchievement("CLN_IN", 1);
+        present["LVL"] = me.level; // reported once its reward has been shown
+        return present;
     }
 
     public void AddAchievement(string tag, long value) => Report(tag, achievement => achievement.value + value);
@@ -71,6 +77,7 @@ public sealed partial class AchievementManager : Component
     {
         var toast = new NotificationPanel.AchNotif
         {
+            id = achievement.id,
             achName = achievement.Title,
             achSprite = achievement.Look.iconType,
             achColor = achievement.Look.achColor,

@@ -3,6 +3,9 @@ namespace Vardholm.Client;
 /// <summary>What the player is told to do next: the achievement that is nearest to its goal, or a daily quest.</summary>
 sealed class Mission
 {
+    /// <summary>Only the end of a season brings prestige and another season.</summary>
+    static readonly string[] distant = ["PRE", "SAI"];
+
     QuickShowMission.QuickShowMissionData? last;
     string lastJson = "";
 
@@ -12,16 +15,23 @@ sealed class Mission
         return [.. achievements.Where(a => !a.done && (a.require == "" || done.Contains(a.require)))];
     }
 
+    /// <param name="present">What the player has now, by tag, where the counter keeps the best he ever had.</param>
     /// <param name="quest">The next daily quest; none when all are done.</param>
-    public void Propose(IReadOnlyList<Achievement> achievements, QuickShowMission.QuickShowMissionData? quest)
+    public void Propose(
+        IReadOnlyList<Achievement> achievements,
+        IReadOnlyDictionary<string, long> present,
+        QuickShowMission.QuickShowMissionData? quest
+    )
     {
-        var nearest = Open(achievements).MaxBy(a => a.weight);
-        var next = nearest == null || quest?.priority < nearest.Look.priority ? quest : Of(nearest);
+        var nearest = Open(achievements).Where(a => !distant.Contains(a.tag)).MaxBy(a => (float)Value(a) / a.targetValue);
+        var next = nearest == null || quest?.priority < nearest.Look.priority ? quest : Of(nearest, Value(nearest));
         if (lastJson != "" && (next?.id, next?.value, next?.targetvalue) == (last?.id, last?.value, last?.targetvalue))
             return;
         last = next;
         lastJson = next == null ? "null" : Json.Write(next);
         Repeat();
+
+        long Value(Achievement a) => Math.Min(a.value, present.GetValueOrDefault(a.tag, a.value));
     }
 
     public void Repeat()
@@ -30,7 +40,7 @@ sealed class Mission
             UIEventManager.TriggerEvent(Events.RefreshQuickShowMission, lastJson);
     }
 
-    static QuickShowMission.QuickShowMissionData Of(Achievement achievement) =>
+    static QuickShowMission.QuickShowMissionData Of(Achievement achievement, long value) =>
         new()
         {
             id = achievement.id,
@@ -39,7 +49,7 @@ sealed class Mission
             desc = "VH_ACH_DESC_" + achievement.tag,
             icon = achievement.Look.iconType,
             color = achievement.Look.achColor,
-            value = achievement.value,
+            value = value,
             targetvalue = achievement.targetValue,
             reward = achievement.reward,
             priority = achievement.Look.priority,
