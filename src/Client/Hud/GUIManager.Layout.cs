@@ -169,7 +169,7 @@ partial class GUIManager
         var reports = OnBar("Reports", "reports", Screen.Reports, Badges.BattleReport);
         var items = OnBar("Items", "inventory", Screen.Player, Badges.UnusedGem, Sounds.EachTap, new InventoryAdvisorBTN());
         var clan = OnBar("Clan", "clan", Screen.Clan, "", Sounds.OpenLeaderboard, new ClanButtonUIG());
-        clan.Badge.Add(new NotificationUI { notificationName = Badges.Clan, also = [Badges.ClanGift, Badges.ClanQuestActive] });
+        clan.Badge.Add(new NotificationUI { notificationName = Badges.Clan, also = [Badges.ClanGift, Badges.ClanQuest, Badges.ClanQuestActive] });
         var shop = OnBar("Shop", "shop", Screen.Shop, Badges.GemsInShop, Sounds.EachTap, new ShopButtonScript());
         shop.Face = Theme.Lacquer;
         reports.Active = false; // until there is one

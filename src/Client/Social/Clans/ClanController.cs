@@ -270,5 +270,7 @@ public sealed partial class ClanController : Component
                 done?.Invoke();
         });
 
-    void Confirm(string question, Func<Task> order, VHPopUpType visu = VHPopUpType.WARNING) => hub.popup.Ask(question, () => Run(order), visu);
+    /// <summary>The clan may be lost while the question stands.</summary>
+    void Confirm(string question, Func<Task> order, VHPopUpType visu = VHPopUpType.WARNING) =>
+        hub.popup.Ask(question, () => Run(() => store.MyClan == null ? Task.CompletedTask : order()), visu);
 }

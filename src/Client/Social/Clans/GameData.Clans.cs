@@ -61,6 +61,7 @@ partial class GameData
     public void DeleteMyLocalClan()
     {
         MyClan = null;
+        hub.questManager.Refresh();
         hub.skillsManager.InitSkillsFromTemples();
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
     }
