@@ -25,9 +25,8 @@ public sealed partial class ClanInfoPanelScript : Component
         invitBtn.Clicked = suggestions.Open;
         donationBtn.Clicked = () => clans.Donations();
         chatBtn.Clicked = OpenChat;
+        chatBtn.Badge.Add(new NotificationUI { notificationName = Badges.ClanMessages });
         templarBtn.Clicked = () => TemplierPanelScript.Open();
-        foreach (var (skill, fact) in temples)
-            fact.Clicked = () => TemplierPanelScript.Open(skill);
         editDescBtn.Clicked = () => descriptionField.Focus();
         descriptionField.Changed = _ => canRefresh = false;
         descriptionField.Left = OnEndEditDesc;
@@ -99,7 +98,7 @@ public sealed partial class ClanInfoPanelScript : Component
             double bonus = Math.Round(hub.skillsManager.GetSkillByTempleId(skill, true));
             fact.Active = bonus > 0;
             fact.Text = NumberFormat.Percent($"+{bonus}");
-            fact.Interactable = hub.seasonController.templarActive;
+            fact.Clicked = hub.seasonController.templarActive ? () => TemplierPanelScript.Open(skill) : null;
         }
         noTemples.Active = hub.seasonController.templeActive && temples.Values.All(fact => !fact.Active);
         templarBtn.Active = hub.seasonController.templarActive;
