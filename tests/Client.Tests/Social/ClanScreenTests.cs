@@ -59,11 +59,12 @@ public sealed class ClanScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, true)]
-    [InlineData(-1, false)]
-    public void Only_places_of_this_seasons_land_can_be_shown(int minutes, bool isThere)
+    [InlineData(1, true, true)]
+    [InlineData(-1, false, false)]
+    public void Only_places_of_this_seasons_land_can_be_shown(int minutes, bool isThere, bool temples)
     {
         GameSettings.dateDebutSaison = TestScene.Start;
+        GameSettings.leagueSettings = [new() { temple = temples }];
         foreach (int type in (int[])[MessageModel.TempleWon, MessageModel.SharedCity])
         {
             var said = new MessageData(new() { t = type, d = Utils.DateToString(TestScene.Start.AddMinutes(minutes)) });
@@ -80,6 +81,42 @@ public sealed class ClanScreenTests : IDisposable
         test.me.UpdateClanInfo("ours", "Order of Ash");
         UIEventManager.TriggerEvent(Events.SetLevel, "1");
         Assert.NotNull(test.test.scene.Find("Clan"));
+    }
+
+    /// <summary>Below the level of the clans, too.</summary>
+    [Fact]
+    public void An_invitation_shows_the_way_to_the_clans()
+    {
+        test.server.Answer("/player/requests", "[]");
+        test.server.Answer("/player/invitations", """[{"_id":"ash","n":"Order of Ash"}]""");
+        test.hub.fsmController.SetTrigger(Triggers.LoadComplete);
+        test.test.Step(2);
+        Assert.Null(test.test.scene.Find("Clan"));
+        test.test.Do(() => test.hub.socket.Hear("clan:invitations:add", "ash"));
+        test.Settle();
+        Assert.NotNull(test.test.scene.Find("Clan"));
+    }
+
+    /// <summary>A share of its quest was ready, and the player was just asked whether he wants to leave.</summary>
+    [Fact]
+    public void A_lost_clan_leaves_neither_news_nor_orders()
+    {
+        GameSettings.battleClanActiveDay = [(int)Utils.dateNow.DayOfWeek];
+        GameSettings.weeklyClanQuest = [new() { goal = 100 }];
+        test.me.UpdateClanInfo("ours", "Order of Ash");
+        test.store.MyClan = new() { id = "ours", quest = 100 };
+        Open();
+        test.hub.questManager.Refresh();
+        test.hub.notifUI.SetNotification(Badges.ClanQuestActive, 0); // seen
+        test.test.Wait(1);
+        var badge = Seen<Medallion>("Clan").Badge;
+        Assert.Equal(1, badge.Count);
+        test.test.Do(test.hub.clanController.LeaveClan);
+        test.me.UpdateClanInfo("", "");
+        test.store.DeleteMyLocalClan();
+        test.test.Do(test.hub.popup.guiPopup.yesBtn.Click);
+        test.test.Wait(1);
+        Assert.Equal((0, false), (badge.Count, test.server.Asked.Any(call => call.Contains("/clan/leave"))));
     }
 
     [Fact]

@@ -45,4 +45,14 @@ public sealed class SuppliesTests : IDisposable
         Assert.True(store.hub.fsmController.IsInState("OpenLootBox"));
         Assert.Equal(["BigLootCase"], chosen);
     }
+
+    [Theory]
+    [InlineData(-1, false)]
+    [InlineData(0, true)]
+    public void A_free_expedition_leads_out_once_there_are_expeditions(int levels, bool leads)
+    {
+        (store.me.freeExpeditionStart, store.me.level) = (1, GameSettings.expeditionRewardLevel + levels);
+        Open();
+        Assert.Equal(leads, Find("GoToLink") != null);
+    }
 }

@@ -33,8 +33,10 @@ public sealed partial class ConsoInventoryPanel : Component
             "sTfr" => () => SelectTab(PlayerPanelScript.SkillTree),
             "fPR" => Rename,
             "freshStart" => () => SelectTab(PlayerPanelScript.Reset),
-            "freeExpeditionStart" or "freeExpeditionAccelerate" or "freeExpeditionReroll" or "freeExpeditionResurection" => () =>
-                Ways.Open(Screen.Expedition),
+            "freeExpeditionStart"
+            or "freeExpeditionAccelerate"
+            or "freeExpeditionReroll"
+            or "freeExpeditionResurection" when me.CheckNewPlayerAndLevel(GameSettings.expeditionRewardLevel) => () => Ways.Open(Screen.Expedition),
             _ => null,
         };
 

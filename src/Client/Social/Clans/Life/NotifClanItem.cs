@@ -43,7 +43,7 @@ public sealed class NotifClanItem : Stack
                 ClanWords.Fact(string.Create(Utils.texts.Culture, $"{message.date:d}   {message.date:t}"), Theme.Small, 1, 1),
             ],
         };
-        if (IsTemple && message.IsOfThisLand)
+        if (IsTemple && message.IsOfThisLand && hub.seasonController.templeActive)
             row.Add(ClanWords.Show(message.loc));
         return row;
     }
