@@ -11,7 +11,8 @@ namespace Vardholm.LocalServer;
 /// </summary>
 sealed class Connection(WebSocket socket, string id, string token)
 {
-    const int MaxMessage = 16 * 1024;
+    const int MaxMessage = 16 * 1024,
+        MostWaiting = 4 << 20;
     static readonly TimeSpan PingInterval = TimeSpan.FromSeconds(10),
         PingTimeout = TimeSpan.FromSeconds(20);
 
@@ -27,11 +28,23 @@ sealed class Connection(WebSocket socket, string id, string token)
     readonly Channel<string> outgoing = Channel.CreateUnbounded<string>();
     readonly byte[] buffer = new byte[MaxMessage];
 
+    /// <summary>Letters that the client has not taken yet.</summary>
+    int waiting;
+
     public string Token => token;
 
     /// <summary>Queues an event; never waits for the client.</summary>
     public void Send(string name, string? payload = null) =>
-        outgoing.Writer.TryWrite(Event + Space + JsonSerializer.Serialize<string[]>(payload == null ? [name] : [name, payload], Json.Options));
+        Queue(Event + Space + JsonSerializer.Serialize<string[]>(payload == null ? [name] : [name, payload], Json.Options));
+
+    /// <summary>Whoever asks and never reads would fill the memory, so his line ends.</summary>
+    void Queue(string frame)
+    {
+        if (Interlocked.Add(ref waiting, frame.Length) <= MostWaiting)
+            outgoing.Writer.TryWrite(frame);
+        else
+            socket.Abort();
+    }
 
     /// <summary>Serves the connection until either side ends it or the client stays silent.</summary>
     public async Task Run(Func<bool> joined, Action<string, string> received, CancellationToken stop)
@@ -45,7 +58,7 @@ sealed class Connection(WebSocket socket, string id, string token)
             pingTimeout = (int)PingTimeout.TotalMilliseconds,
             maxPayload = MaxMessage,
         };
-        outgoing.Writer.TryWrite("0" + Json.Text(opening));
+        Queue("0" + Json.Text(opening));
         var tasks = new[] { Write(end.Token), Heartbeat(end.Token), Read(joined, received, end) };
         await Task.WhenAny(tasks);
         await end.CancelAsync();
@@ -55,7 +68,10 @@ sealed class Connection(WebSocket socket, string id, string token)
     async Task Write(CancellationToken stop)
     {
         await foreach (var frame in outgoing.Reader.ReadAllAsync(stop))
+        {
             await socket.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, true, stop);
+            Interlocked.Add(ref waiting, -frame.Length);
+        }
     }
 
     async Task Heartbeat(CancellationToken stop)
@@ -63,7 +79,7 @@ sealed class Connection(WebSocket socket, string id, string token)
         while (true)
         {
             await Task.Delay(PingInterval, stop);
-            outgoing.Writer.TryWrite(Ping);
+            Queue(Ping);
         }
     }
 
@@ -74,9 +90,7 @@ sealed class Connection(WebSocket socket, string id, string token)
             if (frame.StartsWith(Join))
             {
                 bool accepted = frame.StartsWith(Join + Space) && joined();
-                outgoing.Writer.TryWrite(
-                    accepted ? Join + Space + Json.Text(new { sid = id }) : Refuse + Space + Json.Text(new { message = "Sign in again." })
-                );
+                Queue(accepted ? Join + Space + Json.Text(new { sid = id }) : Refuse + Space + Json.Text(new { message = "Sign in again." }));
             }
             else if (frame.StartsWith(Leave))
                 return;

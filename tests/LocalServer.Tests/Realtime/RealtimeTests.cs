@@ -1,3 +1,5 @@
+using System.Net.WebSockets;
+using System.Text;
 using System.Text.Json.Nodes;
 using SocketIOClient;
 using SocketIOClient.Transport;
@@ -95,6 +97,32 @@ public class RealtimeTests
         Assert.Single(connections.Of("p1"));
         connections.Close("p1", channel);
         Assert.Empty(connections.Players);
+    }
+
+    /// <summary>What waited for him grew until the host had no memory left.</summary>
+    [Fact]
+    public async Task Who_never_reads_loses_his_line()
+    {
+        await using var server = await TestServer.Start();
+        var (player, token) = server.Join("Aelis");
+        using var mute = new ClientWebSocket();
+        mute.Options.SetRequestHeader("Authorization", "Bearer " + token);
+        var address = server.Game.Addresses[(int)Service.Base].Replace("http", "ws") + "/socket.io?EIO=4&transport=websocket";
+        await mute.ConnectAsync(new(address), default);
+        await mute.SendAsync(Encoding.UTF8.GetBytes("40" + Connection.Space), WebSocketMessageType.Text, true, default);
+        await Until(() => IsHere());
+        var news = new string('x', 1 << 20);
+        for (int i = 0; i < 30; i++)
+            server.Game.Run(() => server.Game.Push(player.Id, "report:emit", news));
+        await Until(() => !IsHere());
+
+        bool IsHere() => server.Game.Run(() => server.Game.Connections.Of(player.Id).Any());
+
+        static async Task Until(Func<bool> done)
+        {
+            for (var end = DateTime.UtcNow + Patience; !done(); await Task.Delay(20))
+                Assert.True(DateTime.UtcNow < end);
+        }
     }
 
     [Fact]
