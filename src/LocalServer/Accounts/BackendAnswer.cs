@@ -20,6 +20,7 @@ static class BackendAnswer
     public static readonly Answer BadRequest = Error(1000, "InvalidParams", "The request cannot be read."),
         AccountNotFound = Error(1001, "AccountNotFound", "There is no such account."),
         AccountBanned = Error(1002, "AccountBanned", "This account is closed."),
+        WorldIsFull = Error(1003, "WorldIsFull", "This world takes no more newcomers."),
         NotAuthenticated = Error(1074, "NotAuthenticated", "Sign in first."),
         AlreadyLinked = Error(1012, "LinkedIdentifierAlreadyClaimed", "This sign-in belongs to another account."),
         NotLinked = Error(1014, "AccountNotLinked", "This sign-in is not linked to the account."),

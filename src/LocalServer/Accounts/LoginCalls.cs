@@ -20,11 +20,13 @@ sealed class LoginCalls(Game game, AccountDesk desk, Tokens tokens) : ICalls
     /// <summary>No true id is longer. They are saved with the world.</summary>
     const int LongestId = 500;
 
+    readonly SignUps signUps = new(game);
+
     public void Declare(Routes routes)
     {
         foreach (var (name, identity, member) in Kinds)
         {
-            desk.DeclareOpen(routes, "LoginWith" + name, call => Login(identity, Id(call, member), call.Read<LoginBody>()));
+            desk.DeclareOpen(routes, "LoginWith" + name, call => Login(identity, Id(call, member), call));
             desk.Declare(routes, "Link" + name, (account, call) => Link(account, identity, Id(call, member), call.Read<LinkBody>()));
             desk.Declare(routes, "Unlink" + name, (account, _) => account.Unlink(identity, game.Now) ? BackendAnswer.Ok() : BackendAnswer.NotLinked);
         }
@@ -36,12 +38,16 @@ sealed class LoginCalls(Game game, AccountDesk desk, Tokens tokens) : ICalls
             ? text
             : throw new JsonException($"{member} is missing or no id.");
 
-    Answer Login(Identity identity, string id, LoginBody body)
+    Answer Login(Identity identity, string id, Call call)
     {
         var account = desk.Find(identity, id);
-        bool isNew = account == null && body.CreateAccount;
+        bool isNew = account == null && call.Read<LoginBody>().CreateAccount;
         if (isNew)
+        {
+            if (!signUps.Take(call.Guest))
+                return BackendAnswer.WorldIsFull;
             account = desk.Create(identity, id);
+        }
         if (account == null)
             return BackendAnswer.AccountNotFound;
         desk.AppointTester();

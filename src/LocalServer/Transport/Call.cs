@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Vardholm.LocalServer;
 
 /// <summary>One request, read completely before the world is locked for it.</summary>
-sealed class Call(Player? player, string ticket, string host, string id, byte[] body)
+sealed class Call(Player? player, string ticket, string host, string? guest, string id, byte[] body)
 {
     /// <summary>The holder of the token. Ids of the actor in a body are claims, only compared.</summary>
     public Player Me => player ?? throw new InvalidOperationException("This call is declared without a token.");
@@ -13,6 +13,9 @@ sealed class Call(Player? player, string ticket, string host, string id, byte[] 
 
     /// <summary>By which name the client reached this machine.</summary>
     public string Host => host;
+
+    /// <summary>The address of whoever asks from another machine; null on the server's own.</summary>
+    public string? Guest => guest;
 
     /// <summary>The {id} of the path.</summary>
     public string Id => id;

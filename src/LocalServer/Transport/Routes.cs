@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text.Json;
 
 namespace Vardholm.LocalServer;
@@ -64,6 +65,7 @@ sealed class Routes(IEndpointRouteBuilder app, Game game, Tokens tokens)
                             player,
                             request.Headers["X-Authorization"].ToString(),
                             request.Host.Host,
+                            GuestOf(context.Connection),
                             context.GetRouteValue("id") as string ?? "",
                             body
                         )
@@ -102,6 +104,10 @@ sealed class Routes(IEndpointRouteBuilder app, Game game, Tokens tokens)
             return (500, null);
         }
     }
+
+    /// <summary>A player's own machine may also call itself by the name that others know.</summary>
+    static string? GuestOf(ConnectionInfo line) =>
+        line.RemoteIpAddress is not { } from || IPAddress.IsLoopback(from) || from.Equals(line.LocalIpAddress) ? null : $"{from}";
 
     /// <summary>Null when it is longer than any true call.</summary>
     static async Task<byte[]?> ReadBody(HttpRequest request)

@@ -112,6 +112,7 @@ public sealed class StartUpTests : IDisposable
 
     [Theory]
     [InlineData("/Client/LoginWithCustomID", """{"code":400,"errorCode":1002,"error":"AccountBanned"}""", "VH_BANNED_MESSAGE", "VH_CLOSE")]
+    [InlineData("/Client/LoginWithCustomID", """{"code":400,"errorCode":1003,"error":"WorldIsFull"}""", "VH_WORLD_FULL", "VH_QUIT")]
     [InlineData("/Client/LoginWithCustomID", """{"code":400,"errorCode":1,"error":"Other"}""", "VH_HTTP_ERROR_500", "VH_RESTART")]
     [InlineData("/Client/GetUserData", "down", "VH_HTTP_ERROR_500", "VH_RESTART")]
     [InlineData("/Client/GetAccountInfo", "down", "VH_HTTP_ERROR_500", "VH_RESTART")]

@@ -102,6 +102,18 @@ public class AbuseTests
         Assert.Empty(server.Log);
     }
 
+    [Fact]
+    public async Task Strangers_leave_friends_room_and_the_host_may_always_sign_up()
+    {
+        await using var server = await TestServer.Start();
+        var signUps = new SignUps(server.Game);
+        Assert.Equal(10, Enumerable.Range(0, 50).Count(_ => signUps.Take("192.168.1.7")));
+        Assert.True(signUps.Take("192.168.1.8"));
+        while (server.Game.World.Accounts.Count < 100)
+            server.Join($"Lord {server.Game.World.Accounts.Count}");
+        Assert.Equal((false, true), (signUps.Take("192.168.1.9"), signUps.Take(null)));
+    }
+
     static async Task Refused(TestServer server, string operation, string body, string ticket) =>
         Assert.Contains("InvalidParams", (await Assert.ThrowsAnyAsync<Exception>(() => server.Backend(operation, body, ticket))).Message);
 

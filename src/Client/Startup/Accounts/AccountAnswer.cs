@@ -6,7 +6,8 @@ namespace Vardholm.Client;
 public sealed record AccountAnswer(JsonNode? Data, int ErrorCode = 0, string Error = "", string Message = "")
 {
     public const int AccountNotFound = 1001,
-        AccountBanned = 1002;
+        AccountBanned = 1002,
+        WorldIsFull = 1003;
 
     public static readonly AccountAnswer Unreachable = new(null, 500, "Unreachable", "The account service does not answer.");
 

@@ -8,6 +8,8 @@ partial class StartUpRun
         var answer = await Answer("PA_1_01_S", Account.LoginWithCustomID());
         if (answer.ErrorCode == AccountAnswer.AccountBanned)
             throw Stop("VH_BANNED_MESSAGE", VHPopupAction.Close);
+        if (answer.ErrorCode == AccountAnswer.WorldIsFull)
+            throw Stop("VH_WORLD_FULL", VHPopupAction.Quit);
         if (answer == AccountAnswer.Unreachable)
             throw Stop("VH_SERVER_AWAY", VHPopupAction.Restart, detail: await hub.accounts);
         if (answer.Failed)
