@@ -35,6 +35,30 @@ public sealed class AccountTests : IDisposable
         Assert.Contains("""POST /Client/UpdateUserData {"Data":{"Rating":null}}""", test.server.Asked);
     }
 
+    /// <summary>A mark set in the first seconds of an outage was gone at the next start.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_an_outage_holds_back_reaches_the_account_later_if_need_be_by_the_next_run(bool ends)
+    {
+        foreach (var marks in (string[])["first", "second"])
+            test.Do(() => test.hub.playfabService.SetUserData(new() { [PFUserData.BOOKMARK] = marks }));
+        test.Wait(1);
+        Answer("UpdateUserData", "{}");
+        Answer("GetUserData", """{"bookmark":"old","USER_LANG":"EN"}""");
+        test.server.Asked.Clear();
+        if (ends)
+        {
+            VHScheduler.GetInstance()!.ClearAllSchedule();
+            test.Do(() => _ = test.hub.playfabService.SyncAllUserData());
+            test.Wait(1);
+            Assert.Equal("second", test.hub.gameInfo.pFUserData.bookmarks);
+        }
+        test.Wait(60);
+        Assert.Equal("second", test.Saved(PFUserData.BOOKMARK));
+        Assert.Single(test.server.Asked, call => call.Contains("UpdateUserData"));
+    }
+
     [Theory]
     [InlineData("German", "{}", "DE")]
     [InlineData("English", """{"USER_LANG":"FR"}""", "EN")]

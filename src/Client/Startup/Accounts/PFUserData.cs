@@ -43,9 +43,9 @@ public sealed class PFUserData
     public string arrangedRacks = "";
 
     /// <summary>From the account's keys. A checkpoint that is no number counts as none: one bad value must not bar every later start.</summary>
-    public static PFUserData From(Dictionary<string, string> data)
+    public static PFUserData From(Dictionary<string, string?> data)
     {
-        string Text(string key, string or) => data.GetValueOrDefault(key, or);
+        string Text(string key, string or) => data.GetValueOrDefault(key) ?? or;
         bool known = int.TryParse(Text(TUTORIAL_STEP_KEY, "0"), out int step);
         return new()
         {

@@ -33,12 +33,13 @@ public sealed partial class VhPlayfab
         var answer = await backend.Call("GetUserData");
         if (answer.Failed)
             return null;
-        hub.mainScreen.Guard("PA_2_02_D", () => hub.gameInfo.pFUserData = Take(answer.Read<Dictionary<string, string>>()));
+        hub.mainScreen.Guard("PA_2_02_D", () => hub.gameInfo.pFUserData = Take(Newest(Unsaved, answer.Read<Dictionary<string, string?>>())));
         return hub.gameInfo.pFUserData;
     }
 
-    PFUserData Take(Dictionary<string, string> data)
+    PFUserData Take(Dictionary<string, string?> data)
     {
+        SendUnsaved();
         var user = PFUserData.From(data);
         if (data.TryGetValue(KickedByLeague, out var kicked))
             hub.clanController.kickByLeague = kicked == "True";
@@ -63,13 +64,6 @@ public sealed partial class VhPlayfab
     {
         var answer = await backend.Call("GetUserReadOnlyData", Keys(key));
         return answer.Failed ? null : answer.Read<Dictionary<string, string>>().GetValueOrDefault(key, "");
-    }
-
-    /// <summary>Null deletes a key. Without a callback a failure is only logged.</summary>
-    public async void SetUserData(Dictionary<string, string?> keysValues, Action<bool>? saved = null)
-    {
-        var answer = await backend.Call("UpdateUserData", new() { ["Data"] = JsonNode.Parse(Json.Write(keysValues)) });
-        saved?.Invoke(!answer.Failed);
     }
 
     /// <summary>Only the keys that exist; none at all when the title cannot be asked.</summary>
