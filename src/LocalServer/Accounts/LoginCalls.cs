@@ -28,7 +28,7 @@ sealed class LoginCalls(Game game, AccountDesk desk, Tokens tokens) : ICalls
         {
             desk.DeclareOpen(routes, "LoginWith" + name, call => Login(identity, Id(call, member), call));
             desk.Declare(routes, "Link" + name, (account, call) => Link(account, identity, Id(call, member), call.Read<LinkBody>()));
-            desk.Declare(routes, "Unlink" + name, (account, _) => account.Unlink(identity, game.Now) ? BackendAnswer.Ok() : BackendAnswer.NotLinked);
+            desk.Declare(routes, "Unlink" + name, (account, _) => Unlink(account, identity) ? BackendAnswer.Ok() : BackendAnswer.NotLinked);
         }
     }
 
@@ -70,10 +70,20 @@ sealed class LoginCalls(Game game, AccountDesk desk, Tokens tokens) : ICalls
         {
             if (!body.ForceLink)
                 return BackendAnswer.AlreadyLinked;
-            holder.Unlink(identity, game.Now);
+            Unlink(holder, identity);
         }
         account.Link(identity, id);
         return BackendAnswer.Ok();
+    }
+
+    /// <summary>False when there was no such link. Whoever can never return leaves his clan: it may need another leader.</summary>
+    bool Unlink(Account account, Identity identity)
+    {
+        if (!account.Unlink(identity, game.Now))
+            return false;
+        if (account.Links.Count == 0 && desk.PlayerOf(account) is { } player)
+            game.Clans.Forget(player);
+        return true;
     }
 
     record LoginBody(bool CreateAccount = false);

@@ -17,10 +17,11 @@ sealed class ClanCalls(Game game) : ICalls
         routes.Post("/clan/updateEtendard", call => Change(call, PlayerCalls.AreParts(call.Read<BannerBody>().E), SetBanner));
         routes.Post("/clan/switchOpen", call => Change(call, true, (clan, _) => clan.IsOpen = !clan.IsOpen));
         // Every delivered answer to these two counts as done, so refusals must not be delivered.
-        routes.Post("/clan/changeAdmin", call => OnMember(call, HandOver));
+        routes.Post("/clan/changeAdmin", call => OnMember(call, game.Clans.HandOver));
         routes.Post("/clan/kick", call => OnMember(call, (clan, member) => game.Clans.Leave(member, clan, ChatEntry.Kicked)));
         routes.Post("/clan/leave", Leave);
-        routes.Post("/clan/delete", call => Change(call, true, (clan, _) => game.Clans.Disband(clan)));
+        // Somebody may have joined while the leader was asked whether he is sure.
+        routes.Post("/clan/delete", call => Change(call, LedClan(call)?.Members.Count == 1, (clan, _) => game.Clans.Disband(clan)));
     }
 
     /// <summary>The clan is that of the token, whatever the body names.</summary>
@@ -87,12 +88,6 @@ sealed class ClanCalls(Game game) : ICalls
             return Answer.Bad;
         act(clan, game.World.Players[id]);
         return Answer.Done;
-    }
-
-    void HandOver(Clan clan, Player member)
-    {
-        clan.Leader = member.Id;
-        game.Clans.Tell(clan, ChatEntry.NewLeader, member);
     }
 
     /// <summary>A leader leaves only by deleting the clan or handing it over.</summary>

@@ -70,7 +70,13 @@ sealed class ClanLife(Game game)
         game.World.Clans.Remove(clan.Id);
     }
 
-    /// <summary>Drops every trace of a player who leaves the world. The next member takes over a clan that was led.</summary>
+    public void HandOver(Clan clan, Player member)
+    {
+        clan.Leader = member.Id;
+        Tell(clan, ChatEntry.NewLeader, member);
+    }
+
+    /// <summary>Drops every trace of a player who leaves the world. Who has been in his clan for longest takes it over, a person before a lord.</summary>
     public void Forget(Player player)
     {
         foreach (var clan in game.World.Clans.Values)
@@ -80,8 +86,9 @@ sealed class ClanLife(Game game)
         }
         if (game.World.ClanOf(player) is not { } own)
             return;
-        if (own.Leader == player.Id && own.Members.Find(member => member != player.Id) is { } next)
-            own.Leader = next;
+        var others = own.Members.Where(id => id != player.Id).Select(id => game.World.Players[id]);
+        if (own.Leader == player.Id && others.OrderBy(other => other.Rival != null).FirstOrDefault() is { } next)
+            HandOver(own, next);
         if (own.Leader == player.Id)
             Disband(own);
         else

@@ -71,6 +71,16 @@ public sealed class ClanDataTests : IDisposable
     }
 
     [Fact]
+    public void A_leader_whom_somebody_has_joined_meanwhile_is_told_why_he_stays()
+    {
+        test.server.Answer("/clan/delete/", "", 409);
+        test.test.Do(() => _ = test.hub.clanController.OnClickDelete());
+        test.Settle();
+        Assert.NotNull(test.store.MyClan);
+        Assert.Contains(Gallery.Labels(test.hub.popup.Node), label => label.Text == Utils.Text("VH_CLAN_LEADERSTAYS"));
+    }
+
+    [Fact]
     public void A_request_to_join_is_news_once_until_it_is_withdrawn_and_survives_a_failed_refresh()
     {
         Assert.Equal((1, 1), (Badge(Badges.ClanApplicants), Badge(Badges.Clan)));

@@ -27,6 +27,7 @@ public class ClanTests
         Assert.Equal(409, (await Ask(token, "validateJoinRequest/", join)).Code);
         Assert.Equal(200, (await Ask(leading, "validateJoinRequest/", join)).Code);
         Assert.Equal(id, guest.ClanId);
+        Assert.Equal(409, (await Ask(leading, "delete/", join)).Code); // the leader was asked before the guest came
 
         // Only the leader rules, and refusals of these two must not reach the screen.
         Assert.Equal(400, (await Ask(token, "kick/", $$"""{"a":"{{leader.Id}}","p":"{{leader.Id}}","c":"{{id}}"}""")).Code);
@@ -82,6 +83,27 @@ public class ClanTests
         });
         server.Pass(TimeSpan.FromMinutes(10));
         Assert.Null(lord.ClanId);
+    }
+
+    [Fact]
+    public async Task A_leader_who_can_never_return_makes_way_for_a_friend_at_once()
+    {
+        await using var server = await TestServer.Start();
+        var (leader, _) = server.Join("Aelis");
+        var (friend, _) = server.Join("Borin");
+        var clan = server.Game.Run(() =>
+        {
+            var founded = server.Game.Clans.Found(leader, "The Oak Shield");
+            server.Game.Clans.Enter(server.Game.World.Rivals.First(lord => lord.ClanId == null), founded);
+            server.Game.Clans.Enter(friend, founded);
+            return founded;
+        });
+        var ticket = server.Game.Run(() => new Tokens(server.Game).Issue(Tokens.Account, leader.AccountId!));
+        await server.Backend("LinkGoogleAccount", """{"ServerAuthCode":"Ann"}""", ticket);
+        await server.Backend("UnlinkCustomID", "{}", ticket);
+        Assert.Equal(leader.Id, clan.Leader);
+        await server.Backend("UnlinkGoogleAccount", "{}", ticket);
+        Assert.Equal((friend.Id, null, 2), (clan.Leader, leader.ClanId, clan.Members.Count));
     }
 
     [Fact]

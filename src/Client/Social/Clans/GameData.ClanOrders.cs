@@ -31,7 +31,8 @@ partial class GameData
     public Task<bool> KickClanMember(string playerId) =>
         Change(VHApi.KickPlayer(player._id, playerId, MyClan!.id), clan => clan.RemoveMember(playerId));
 
-    public Task<bool> DeleteMyClan() => Quit(VHApi.DeleteClan(player._id, MyClan!.id));
+    /// <summary>Refused when somebody has joined while the leader thought about it.</summary>
+    public Task<bool> DeleteMyClan() => Quit(VHApi.DeleteClan(player._id, MyClan!.id), "VH_CLAN_LEADERSTAYS");
 
     public Task<bool> LeaveMyClan() => Quit(VHApi.LeaveClan(player._id, MyClan!.id));
 
@@ -90,10 +91,16 @@ partial class GameData
         return true;
     }
 
-    async Task<bool> Quit(VHRequestInfo order)
+    async Task<bool> Quit(VHRequestInfo order, string refused = "VH_REFUSED")
     {
-        if (await Orders.Give(order) == null)
+        if (await Orders.Give(order, Codes.Refused) is not { } answer)
             return false;
+        if (!answer.Granted)
+        {
+            hub.popup.Tell(Utils.Text(refused), VHPopUpType.ERROR);
+            RefreshMyClan();
+            return false;
+        }
         player.UpdateClanInfo("", "");
         hub.clanController.OnPlayerQuitClan();
         DeleteMyLocalClan();
