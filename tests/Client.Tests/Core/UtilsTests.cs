@@ -24,6 +24,24 @@ public class UtilsTests
     }
 
     [Fact]
+    public void The_fault_of_a_task_that_nobody_waits_for_reaches_the_frame()
+    {
+        using var test = new TestScene();
+        List<string> faults = [];
+        test.scene.Failed = (_, fault) => faults.Add(fault.Message);
+        test.Do(() => Fail(new OperationCanceledException()).Alone());
+        test.Do(() => Fail(new InvalidOperationException("lost")).Alone());
+        test.Step(3);
+        Assert.Equal(["lost"], faults);
+
+        async Task Fail(Exception fault)
+        {
+            await test.scene.Until(() => true);
+            throw fault;
+        }
+    }
+
+    [Fact]
     public void Turns_and_crops_pictures()
     {
         using var bitmap = new SKBitmap(2, 1);

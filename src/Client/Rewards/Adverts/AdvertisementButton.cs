@@ -10,7 +10,7 @@ public sealed class AdvertisementButton : Component
     protected override void OnSetUp()
     {
         Button.Active = false;
-        Button.Clicked = () => _ = AdvertGift.Take(AdvertGift.OnMap, "AdsUIG");
+        Button.Clicked = () => AdvertGift.Take(AdvertGift.OnMap, "AdsUIG").Alone();
     }
 
     /// <summary>Asked once a second, also while it is hidden.</summary>

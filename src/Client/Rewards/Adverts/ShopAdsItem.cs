@@ -13,7 +13,7 @@ public sealed class ShopAdsItem : Card
     public ShopAdsItem()
     {
         Width = 400;
-        showAdButton.Clicked = () => _ = AdvertGift.Take(AdvertGift.InShop, "AdsShop");
+        showAdButton.Clicked = () => AdvertGift.Take(AdvertGift.InShop, "AdsShop").Alone();
         var adTimerTMP = new Label
         {
             Style = Theme.LightStrong.At(28),

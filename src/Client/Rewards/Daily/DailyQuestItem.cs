@@ -75,7 +75,7 @@ public sealed class DailyQuestItem : Card
             Key = "VH_CLAIM",
             Size = ButtonSize.Large,
             Grow = 1,
-            Clicked = () => _ = hub.dailyQuestManager.ClaimQuestReward(quest),
+            Clicked = () => hub.dailyQuestManager.ClaimQuestReward(quest).Alone(),
         };
 
     static ProgressBar Progress(DailyQuest quest) =>

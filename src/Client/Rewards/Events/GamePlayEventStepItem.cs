@@ -79,7 +79,7 @@ public sealed class GamePlayEventStepItem : Stack
             Name = "ClaimStep",
             Key = "VH_CLAIM",
             Size = ButtonSize.Small,
-            Clicked = () => _ = events.Claim(),
+            Clicked = () => events.Claim().Alone(),
         };
 
     static ProgressBar Progress(long value, long goal, bool taken) =>

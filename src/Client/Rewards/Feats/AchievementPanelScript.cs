@@ -37,5 +37,5 @@ public sealed partial class AchievementPanelScript : Component
 
     void ClaimAllReward() => Claim([.. manager.GetUnRewardedAchievement().Select(achievement => achievement.id)]);
 
-    static void Claim(string[] ids) => _ = manager.ClaimReward(ids);
+    static void Claim(string[] ids) => manager.ClaimReward(ids).Alone();
 }

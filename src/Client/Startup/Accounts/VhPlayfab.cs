@@ -99,8 +99,8 @@ public sealed partial class VhPlayfab
 
     public Task UpdateDisplayName(string userName) => backend.Call("UpdateUserTitleDisplayName", new() { ["DisplayName"] = userName });
 
-    public void UpdatePlayerStatistic(string name, int value) =>
-        _ = backend.Call(
+    public async void UpdatePlayerStatistic(string name, int value) =>
+        await backend.Call(
             "UpdatePlayerStatistics",
             new() { ["Statistics"] = new JsonArray(new JsonObject { ["StatisticName"] = name, ["Value"] = value }) }
         );
@@ -113,7 +113,7 @@ public sealed partial class VhPlayfab
         var token = await backend.Call("GetEntityToken");
         if (token.Failed)
             return;
-        _ = backend.Call(
+        var told = backend.Call(
             "SetProfileLanguage",
             new()
             {
@@ -123,6 +123,7 @@ public sealed partial class VhPlayfab
             }
         );
         GetPlayFabNewsTitle();
+        await told;
     }
 
     public async void GetPlayFabNewsTitle()

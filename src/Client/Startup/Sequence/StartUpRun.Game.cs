@@ -59,7 +59,7 @@ partial class StartUpRun
             return;
         }
         owner.mustUnlinkAndRestart = false;
-        _ = Account.UpdateDisplayName(userName);
+        Account.UpdateDisplayName(userName).Alone();
         Log.Info("LoginWithPlayfab create new player");
         await SendGetTokenRequest();
     }
