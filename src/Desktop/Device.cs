@@ -16,11 +16,11 @@ sealed partial class Device : IDevice
     readonly bool window;
     string clipboard = "";
 
-    public Device(DataFolder folder, Func<SKImage> shoot, bool window)
+    public Device(string id, Func<SKImage> shoot, bool window)
     {
         this.shoot = shoot;
         this.window = window;
-        Id = DeviceId.Of(folder);
+        Id = id;
     }
 
     public string Id { get; }

@@ -49,31 +49,21 @@ static class Program
         using var journal = new Journal(folder);
         var clock = new WorldClock();
         var notices = new Notices();
+        var player = PlayerFiles.Of(folder, isGuest: options.Server != null);
         // The world opens and the map's models are made while the window opens.
         _ = Task.Run(MapArt.Prepare);
-        var world = options.Server == null ? Task.Run(() => OpenWorld(options, folder, journal, clock, notices)) : null;
+        var world = options.Server == null ? Task.Run(() => OpenWorld(options, folder, player.Id, journal, clock, notices)) : null;
         // Clients add the path as it is, so no address ends in "/".
         var accounts = world == null ? Task.FromResult(options.Server!.AbsoluteUri.TrimEnd('/')) : Task.Run(async () => (await world)?.Address ?? "");
         try
         {
             var (width, height) = options.Size;
             using IStage stage = options.Headless ? new HeadlessStage(width, height) : new WindowStage(width, height);
-            var preferences = new Preferences(folder);
-            var place = stage is WindowStage && options.Script == null && !options.SizeGiven ? new WindowPlace(preferences) : null;
+            var place = stage is WindowStage && options.Script == null && !options.SizeGiven ? new WindowPlace(player.Choices) : null;
             place?.Restore();
             var audio = options.Headless ? new SilentAudio() : Speaker.Open(folder, journal);
             using var speaker = audio as Speaker;
-            using var session = new Session(
-                folder,
-                preferences,
-                accounts,
-                notices,
-                journal,
-                stage,
-                audio,
-                clock,
-                options.Developer ? Environnement.dev : null
-            );
+            using var session = new Session(player, accounts, notices, journal, stage, audio, clock, options.Developer ? Environnement.dev : null);
             GameManager.instance!.deepLinkManager.OnDeepLinkActivated(options.Link);
             _ = door.Answer(link =>
             {
@@ -100,7 +90,7 @@ static class Program
     }
 
     /// <summary>None when it cannot be opened. The player is told why.</summary>
-    static async Task<GameServer?> OpenWorld(Options options, DataFolder folder, Journal journal, WorldClock clock, Notices notices)
+    static async Task<GameServer?> OpenWorld(Options options, DataFolder folder, string owner, Journal journal, WorldClock clock, Notices notices)
     {
         try
         {
@@ -109,6 +99,7 @@ static class Program
                 {
                     DataFolder = Path.Combine(folder.Path, "world"),
                     Seed = options.Seed,
+                    Owner = (owner, DeviceId.Of(folder, DeviceId.Guest)),
                     Friends = options.Friends,
                     Port = options.Friends ? PortForFriends : 0,
                     DeveloperMode = options.Developer,

@@ -11,7 +11,7 @@ sealed class Session : IDisposable
     const double Patience = 2;
 
     readonly Journal journal;
-    readonly Preferences preferences;
+    readonly PlayerFiles player;
     readonly IStage stage;
     readonly Scene scene;
     readonly GameLoop loop;
@@ -19,8 +19,7 @@ sealed class Session : IDisposable
     readonly PosixSignalRegistration[] signals;
 
     public Session(
-        DataFolder folder,
-        Preferences preferences,
+        PlayerFiles player,
         Task<string> accounts,
         Notices notices,
         Journal journal,
@@ -30,12 +29,12 @@ sealed class Session : IDisposable
         Environnement? environment
     )
     {
-        this.preferences = preferences;
+        this.player = player;
         this.journal = journal;
         this.stage = stage;
         this.clock = clock;
         Log.Written += Write;
-        var device = new Device(folder, () => stage.Shot(scene!), stage is WindowStage) { NotOpened = () => notices.Tell(Notices.PageNotOpened) };
+        var device = new Device(player.Id, () => stage.Shot(scene!), stage is WindowStage) { NotOpened = () => notices.Tell(Notices.PageNotOpened) };
         scene = new(new Clock(clock.Now))
         {
             Renderer = stage.Renderer,
@@ -53,9 +52,9 @@ sealed class Session : IDisposable
         var farFonts = new FarFonts(scene.Texts, notices);
         scene.Texts.Changed += farFonts.FetchOwn;
         Fonts.Lacks = farFonts.Fetch;
-        GameScene.Build(scene, folder, preferences, environment: environment);
+        GameScene.Build(scene, player.Folder, player.Choices, environment: environment);
         (GameManager.instance!.accounts, GameManager.instance.notices) = (accounts, notices);
-        loop = new(scene, stage, device, clock) { Stepped = preferences.Save };
+        loop = new(scene, stage, device, clock) { Stepped = player.Choices.Save };
     }
 
     /// <summary>Until the player leaves.</summary>
@@ -94,7 +93,7 @@ sealed class Session : IDisposable
         for (var watch = Stopwatch.StartNew(); !left.IsCompleted && watch.Elapsed.TotalSeconds < Patience; Thread.Sleep(5))
             scene.Step(.005, clock.Now);
         scene.Quit();
-        preferences.Save();
+        player.Choices.Save();
         Log.Written -= Write;
     }
 

@@ -140,6 +140,8 @@ public sealed class GameServer : IAsyncDisposable
                 RivalMaker.Make(game);
             }
             game.FeatBook.Complete();
+            if (game.Options.Owner is var (own, known))
+                desk.KnowOwner(own, known);
             game.Resume();
             // Visits may be too short for a new season to tidy up after itself. One that has ended meanwhile closes first and drops this plan.
             game.Timeline.At(game.Now, game.Atlas.RemoveOthers);

@@ -18,7 +18,7 @@ public class DeviceTests
     {
         var (path, told) = (Environment.GetEnvironmentVariable("PATH"), 0);
         var folder = new DataFolder(Directory.CreateTempSubdirectory().FullName);
-        var device = new Device(folder, () => null!, false) { NotOpened = () => told++ };
+        var device = new Device("", () => null!, false) { NotOpened = () => told++ };
         Environment.SetEnvironmentVariable("PATH", folder.Path);
         try
         {
@@ -44,7 +44,7 @@ public class DeviceTests
         Environment.SetEnvironmentVariable("PATH", folder.Path);
         try
         {
-            new Device(folder, () => null!, true).Notify("--help", "<b>$(id)</b>");
+            new Device("", () => null!, true).Notify("--help", "<b>$(id)</b>");
         }
         finally
         {
@@ -60,19 +60,40 @@ public class DeviceTests
     public void The_id_outlives_a_lost_or_damaged_file_and_overwrites_none()
     {
         var folder = new DataFolder(Directory.CreateTempSubdirectory().FullName);
-        var id = DeviceId.Of(folder);
+        var id = DeviceId.Of(folder, DeviceId.Guest);
         foreach (var file in new[] { "device-id", "device-id.copy" })
         {
             folder.Delete(file);
-            Assert.Equal(id, DeviceId.Of(folder));
+            Assert.Equal(id, DeviceId.Of(folder, DeviceId.Guest));
             folder.Write(file, "half"u8);
-            Assert.Equal(id, DeviceId.Of(folder));
+            Assert.Equal(id, DeviceId.Of(folder, DeviceId.Guest));
             Assert.Equal("half"u8.ToArray(), folder.Read(file + ".broken1"));
         }
         folder.Write("device-id", "x"u8);
         folder.Write("device-id.copy", "y"u8);
-        Assert.NotEqual(id, DeviceId.Of(folder));
+        Assert.NotEqual(id, DeviceId.Of(folder, DeviceId.Guest));
         Assert.Equal("y"u8.ToArray(), folder.Read("device-id.copy.broken2"));
         Directory.Delete(folder.Path, true);
+    }
+
+    /// <summary>A host reads his guests' ids. Before, one opened all.</summary>
+    [Fact]
+    public void Other_worlds_know_the_player_by_the_old_id_and_see_nothing_of_his_own()
+    {
+        var home = new DataFolder(Directory.CreateTempSubdirectory().FullName);
+        var known = DeviceId.Of(home, DeviceId.Guest);
+        home.Write(Preferences.Name, """{"Language":"Polish","KnownLand":"a friend's"}"""u8);
+        var (own, guest) = (PlayerFiles.Of(home, isGuest: false), PlayerFiles.Of(home, isGuest: true));
+        Assert.Equal((known, own.Id), (guest.Id, PlayerFiles.Of(home, isGuest: false).Id));
+        Assert.NotEqual(known, own.Id);
+        foreach (var files in (PlayerFiles[])[own, guest])
+            Assert.Equal(("Polish", false), (files.Choices.Text("Language"), files.Choices.Has("KnownLand")));
+        guest.Choices.Set("Language", "Korean");
+        guest.Choices.Save();
+        Assert.Equal(
+            ("Polish", "Korean"),
+            (PlayerFiles.Of(home, isGuest: false).Choices.Text("Language"), PlayerFiles.Of(home, isGuest: true).Choices.Text("Language"))
+        );
+        Directory.Delete(home.Path, true);
     }
 }

@@ -32,6 +32,24 @@ public class StartTests
         Assert.Contains("\"league_index\":2", (string)title["VA"]!);
     }
 
+    /// <summary>Whoever had the owner as a guest knows the id by which older worlds know him.</summary>
+    [Fact]
+    public async Task The_owner_of_an_older_world_keeps_his_realm_and_nobody_else_has_its_key()
+    {
+        await using var server = await TestServer.Start();
+        var (me, _) = server.Join("seen");
+        var desk = new AccountDesk(server.Game, new(server.Game));
+        Account? Find(string id) => desk.Find(Identity.CustomId, id);
+        desk.KnowOwner("own", "seen");
+        Assert.Equal((me.AccountId, null), (Find("own")?.Id, Find("seen")));
+
+        // Later the owner plays from elsewhere, and somebody leaves a realm here for him to find.
+        Find("own")!.Unlink(Identity.CustomId, server.Game.Now);
+        desk.Create(Identity.CustomId, "seen");
+        desk.KnowOwner("own", "seen");
+        Assert.Null(Find("own"));
+    }
+
     [Fact]
     public async Task A_device_becomes_a_player_on_the_map()
     {

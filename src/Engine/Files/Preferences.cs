@@ -5,7 +5,7 @@ namespace Vardholm.Engine;
 /// <summary>The player's choices and small notes, by key, in preferences.json.</summary>
 public sealed class Preferences
 {
-    const string Name = "preferences.json";
+    public const string Name = "preferences.json";
 
     /// <summary>Milliseconds until a full disk is asked again.</summary>
     const int Patience = 1000;

@@ -24,6 +24,14 @@ sealed class AccountDesk(Game game, Tokens tokens)
         return game.World.Accounts[account.Id] = account;
     }
 
+    /// <summary>Once, and before anybody is heard: from then on the id that others know opens nothing of the owner's.</summary>
+    public void KnowOwner(string own, string known)
+    {
+        if (!game.World.HasOwnersId && Find(Identity.CustomId, own) == null)
+            Find(Identity.CustomId, known)?.Link(Identity.CustomId, own);
+        game.World.HasOwnersId = game.Touched = true;
+    }
+
     /// <summary>A developer's world obeys whoever was there first; friends who join him are no testers.</summary>
     public void AppointTester()
     {

@@ -16,6 +16,9 @@ sealed class World
     /// <summary>Signs the session tokens.</summary>
     public required byte[] Secret { get; init; }
 
+    /// <summary>Its owner's realm opens by an id that nobody else knows. In older worlds it was the one that he shows wherever he joins.</summary>
+    public bool HasOwnersId { get; set; }
+
     /// <summary>The last day whose resets are done.</summary>
     public DateTime Day { get; set; }
     public DateTime SavedAt { get; set; }

@@ -10,7 +10,7 @@ public sealed partial class SeasonController : Component
     const string BookmarksCleared = "BookmarksClearedSeason";
 
     /// <summary>The land that the player has seen last.</summary>
-    const string KnownLand = "KnownLand";
+    public const string KnownLand = "KnownLand";
 
     bool isOnNewLand;
 

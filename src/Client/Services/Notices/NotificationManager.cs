@@ -13,7 +13,7 @@ public sealed class NotificationManager : Component
     public const int Gift = 700,
         Explorer = 800;
 
-    const string Kept = "ScheduledNotices";
+    public const string Kept = "ScheduledNotices";
     List<LocalNotice> scheduled = [];
     bool isAway;
 
