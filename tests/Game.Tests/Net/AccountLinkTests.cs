@@ -46,6 +46,25 @@ public sealed class AccountLinkTests : IDisposable
     }
 
     [Fact]
+    public void A_realm_whose_sign_in_another_device_has_taken_is_not_left_without_a_question()
+    {
+        var (hub, auth) = (game.Hub, game.Hub.authService);
+        game.Do(auth.RestoreOrLinkWithFacebook);
+        game.Until(() => hub.gameInfo.AccountInfo.LinkByFacebook);
+
+        // Elsewhere: "Keep and link. The other realm loses the link."
+        var own = hub.gameInfo.SessionTicket;
+        hub.gameInfo.SessionTicket = Wait(() => hub.playfabService.LoginWithCustomID("other device", create: true)).Read<LoginResult>().SessionTicket;
+        Assert.False(Wait(() => hub.playfabService.Link(SignInProvider.Facebook, "Facebook:Ann", force: true)).Failed);
+        hub.gameInfo.SessionTicket = own;
+
+        game.Do(hub.popup.OnClosePopup);
+        game.Do(auth.LoginWithFacebook);
+        game.Until(() => Asks(hub.gameData.player.username));
+        Assert.False(hub.startUpService.relinkAnotherAccount);
+    }
+
+    [Fact]
     public void An_unknown_sign_in_restores_nothing_and_a_cancelled_one_only_unlocks()
     {
         game.Do(game.Hub.authService.LoginWithFacebook);

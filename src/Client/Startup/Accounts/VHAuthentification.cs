@@ -135,12 +135,17 @@ public sealed class VHAuthentification
     }
 
     /// <summary>A realm that only this device leads to is lost with the device, so the player is asked first.</summary>
-    static Task<bool> MayLeave()
+    static async Task<bool> MayLeave()
     {
-        var links = hub.gameInfo.AccountInfo;
-        bool hasRealm = GameManager.Data != null && !hub.mainScreen.IsAskingForName;
-        if (!hasRealm || links.LinkByFacebook || links.LinkByGooglePlay || links.LinkBySIWA)
-            return Task.FromResult(true);
+        if (GameManager.Data == null || hub.mainScreen.IsAskingForName)
+            return true;
+        // Another device may have taken the sign-in meanwhile.
+        if (
+            await Account.GetAccountInfo()
+            && hub.gameInfo.AccountInfo is var links
+            && (links.LinkByFacebook || links.LinkByGooglePlay || links.LinkBySIWA)
+        )
+            return true;
         var answer = new TaskCompletionSource<bool>();
         Unlock();
         hub.popup.Set(
@@ -151,7 +156,7 @@ public sealed class VHAuthentification
             () => answer.SetResult(true),
             VHPopUpType.WARNING
         );
-        return answer.Task;
+        return await answer.Task;
     }
 
     async Task Link(SignInProvider provider)

@@ -34,7 +34,16 @@ public sealed class VHSocialLinkButtons : Component
 
     protected override void OnSetUp() => UIEventManager.StartListening(Events.LinkButtonsRefresh, RefreshButtons, Life);
 
-    protected override void OnEnable() => RefreshButtons("");
+    /// <summary>Another device may have taken the sign-in since the start.</summary>
+    protected override void OnEnable()
+    {
+        RefreshButtons("");
+        Run(async () =>
+        {
+            if (await hub.playfabService.GetAccountInfo())
+                RefreshButtons("");
+        });
+    }
 
     public void RefreshButtons(string payload)
     {
