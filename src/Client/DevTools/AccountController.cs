@@ -56,7 +56,7 @@ public sealed class AccountController : Component
 
     static void SetFakeToken(string token)
     {
-        hub.gameInfo.BorrowedToken = token;
+        hub.gameInfo.NextToken = token;
         hub.CleanCache();
         hub.RestartGame();
     }

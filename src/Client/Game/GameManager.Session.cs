@@ -104,6 +104,13 @@ public sealed partial class GameManager
         Node.Add(new GameRestart(Leave()));
     }
 
+    /// <summary>Nobody has asked for it, so it is no sign-in: a device on which the player has signed in meanwhile stays the latest.</summary>
+    public void RestartByItself()
+    {
+        gameInfo.NextToken = gameInfo.Token;
+        RestartGame();
+    }
+
     public void RestartGameWithDelay() => After(1.1, RestartGame);
 
     public void UnlinkAndRestartGameWithDelay() => After(1.1, RestartGameAndUnlinkAndCleanCache);

@@ -26,7 +26,7 @@ public sealed class GameRestart(Task left) : Component
     {
         GameScene.Build(scene, old.files, old.preferences, old.wire, old.NetworkSettings.env);
         (hub.accounts, hub.notices) = (old.accounts, old.notices);
-        hub.gameInfo.BorrowedToken = old.gameInfo.BorrowedToken;
+        hub.gameInfo.NextToken = old.gameInfo.NextToken;
         hub.deepLinkManager.Waiting.AddRange(old.deepLinkManager.Waiting);
         hub.startUpService.mustUnlinkAndRestart = old.startUpService.mustUnlinkAndRestart;
         hub.startUpService.relinkAnotherAccount = old.startUpService.relinkAnotherAccount;

@@ -17,7 +17,7 @@ sealed class ResumeCheck(GameManager hub)
         if (hub.gameRestarting)
             return;
         if (anew)
-            hub.RestartGame();
+            hub.RestartByItself();
         else if (!hub.gameInfo.IsInOnboardingTutorial)
             Refresh(away);
     }

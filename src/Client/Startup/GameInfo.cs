@@ -21,8 +21,8 @@ public sealed class GameInfo
     public string? SessionTicket { get; set; }
     public string? Token { get; set; }
 
-    /// <summary>The session of a test player, which the next start uses once in place of the own one.</summary>
-    public string? BorrowedToken { get; set; }
+    /// <summary>The session that the next start takes over, once: a test player's, or the own one, which is no new sign-in then.</summary>
+    public string? NextToken { get; set; }
     public string? PlayfabId { get; set; }
     public string? ServLoc { get; set; }
     public string? MyPlayerId { get; set; }

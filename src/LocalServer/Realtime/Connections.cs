@@ -12,15 +12,25 @@ sealed class Connections
 
     public IEnumerable<Connection> Of(string playerId) => open.Where(entry => entry.Player == playerId).Select(entry => entry.Connection);
 
-    /// <summary>A second session sends the first one away. The same token is only a reconnection.</summary>
-    public void Open(string playerId, Connection connection)
+    /// <summary>
+    /// Who signs in sends his earlier session away, also when that one was asleep and only now comes back. The same token is only a reconnection.
+    /// </summary>
+    /// <returns>False for a session that is sent away.</returns>
+    public bool Open(string playerId, Connection connection)
     {
-        foreach (var older in Of(playerId).Where(older => older.Token != connection.Token).ToList())
+        var others = Of(playerId).Where(other => other.Token != connection.Token).ToList();
+        if (others.Exists(other => Tokens.Issued(other.Token) > Tokens.Issued(connection.Token)))
+        {
+            connection.Send("kicked");
+            return false;
+        }
+        foreach (var older in others)
         {
             older.Send("kicked");
             Close(playerId, older);
         }
         open.Add((playerId, connection));
+        return true;
     }
 
     public void Close(string playerId, Connection connection) => open.Remove((playerId, connection));

@@ -28,9 +28,9 @@ sealed class RealtimeEndpoint(Game game, Tokens tokens, Routes routes, IHostAppl
     bool Join(string playerId, Connection connection) =>
         game.Run(() =>
         {
-            game.Connections.Open(playerId, connection);
-            foreach (var greet in routes.Greetings)
-                greet(game.World.Players[playerId]);
+            if (game.Connections.Open(playerId, connection))
+                foreach (var greet in routes.Greetings)
+                    greet(game.World.Players[playerId]);
             return true;
         });
 

@@ -89,6 +89,22 @@ public class RealtimeTests
     }
 
     [Fact]
+    public async Task A_session_that_has_slept_does_not_send_a_later_one_away()
+    {
+        await using var server = await TestServer.Start();
+        var (player, token) = server.Join("Aelis");
+        server.Pass(TimeSpan.FromSeconds(1));
+        using var later = Client(server, server.Token(player.Id));
+        using var woken = Client(server, token);
+        var (sentAway, stays) = (Next(woken, "kicked"), Next(later, "report:emit"));
+        await Connect(later);
+        await Connect(woken);
+        await sentAway;
+        server.Game.Run(() => server.Game.Push(player.Id, "report:emit"));
+        await stays;
+    }
+
+    [Fact]
     public void Who_joins_again_and_again_on_one_channel_hears_everything_once_and_is_gone_when_it_closes()
     {
         var (connections, channel) = (new Connections(), new Connection(null!, "", ""));

@@ -20,7 +20,7 @@ public sealed partial class EndSeasonPopup : Component
     public void OnEndSeason(string _)
     {
         Node.Active = true;
-        Mover.Of(Node).Play(Falls, Ease.InOutSine, OnUpdateEndSeason, then: hub.RestartGame);
+        Mover.Of(Node).Play(Falls, Ease.InOutSine, OnUpdateEndSeason, then: hub.RestartByItself);
         hub.httpService.AbortAllRequest();
         hub.httpService.Lock = true; // the old land takes no more orders
     }

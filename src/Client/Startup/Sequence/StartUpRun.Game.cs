@@ -24,9 +24,9 @@ partial class StartUpRun
     /// <summary>An account without a player is answered by the name screen, which the request layer opens.</summary>
     async Task SendGetTokenRequest()
     {
-        if (Session.BorrowedToken is { } borrowed)
+        if (Session.NextToken is { } borrowed)
         {
-            (Session.Token, Session.BorrowedToken) = (borrowed, null);
+            (Session.Token, Session.NextToken) = (borrowed, null);
             return;
         }
         if (await Ask(VHApi.GetToken(Session.SessionTicket)) is { } answer)
