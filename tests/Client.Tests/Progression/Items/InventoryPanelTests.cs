@@ -227,6 +227,10 @@ public sealed class InventoryPanelTests : IDisposable
         bag.AddItemInInventory(new() { id = Items.Id(8, 0, 1) }); // the only one for defence
         panel.CloseDetails();
         Assert.Equal([common], panel.Wardrobe.GetMassDisenchantList());
+        panel.Wardrobe.EquipItem(InventoryContext.INVENTORY, common.id);
+        store.me.dateWeaponMaster = Utils.dateNow.AddDays(3);
+        Assert.Empty(panel.Wardrobe.GetMassDisenchantList());
+        panel.Wardrobe.UnequipItem(InventoryContext.INVENTORY, common.id);
 
         store.server.Answer(Uncraft, "", 409);
         store.Click("DestroyAll");

@@ -94,8 +94,8 @@ public sealed class Wardrobe
         List(context).AddRange(Bag.GetBestForCategory(Category(context)));
     }
 
-    /// <summary>Worn, or used by the weapon master while he serves.</summary>
-    public bool IsInUse(int id) => me.IsWeaponMasterOn ? lists.Skip(1).Any(list => list.Contains(id)) : lists[0].Contains(id);
+    /// <summary>Worn, or used by the weapon master while he serves: what is worn counts again after him.</summary>
+    public bool IsInUse(int id) => lists.Take(me.IsWeaponMasterOn ? lists.Length : 1).Any(list => list.Contains(id));
 
     /// <summary>Items that nobody would miss: of the first level, neither legendary nor in use, nor the rarest of their type and family.</summary>
     public List<InventoryItemData> GetMassDisenchantList()
