@@ -68,7 +68,7 @@ sealed class ProgressCalls(Game game) : ICalls
     Answer Forget(Call call)
     {
         var me = call.Me;
-        if (me.Stock.SkillResets > 0)
+        if (me.SkillResets > 0 && me.Stock.SkillResets > 0)
             me.Stock.SkillResets--;
         else if (game.Purse.PaySapphires(me, game.Settings.SkillTreeResetCost * me.SkillResets))
             me.SkillResets++;

@@ -193,9 +193,10 @@ public sealed class SkillTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, 0, 200)]
-    [InlineData(0, 2, 100)]
-    public void A_new_start_uses_a_free_one_first(int free, int paid, int left)
+    [InlineData(1, 0, 200, 1)] // the first one is free by itself
+    [InlineData(1, 1, 200, 0)]
+    [InlineData(0, 2, 100, 0)]
+    public void A_new_start_uses_a_voucher_before_sapphires(int free, int paid, int left, int vouchers)
     {
         world.server.Answer("/player/skillTree/reset", "{\"skillPoint\":7}");
         (world.me.skillTreeFreeReset, world.me.skillTreeReset, world.me.sapphire) = (free, paid, 200);
@@ -203,6 +204,9 @@ public sealed class SkillTests : IDisposable
         var tree = Open(2, (Skills.Striker, 5));
         world.test.Do(tree.ResetSkillTree);
         Answer(true);
-        Assert.Equal((left, 0, 7, 0), (world.me.sapphire, world.me.skillTree[Skills.Striker], world.me.skillPoint, world.me.skillTreeFreeReset));
+        Assert.Equal(
+            (left, 0, 7, vouchers),
+            (world.me.sapphire, world.me.skillTree[Skills.Striker], world.me.skillPoint, world.me.skillTreeFreeReset)
+        );
     }
 }

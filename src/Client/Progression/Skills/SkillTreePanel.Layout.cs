@@ -156,7 +156,7 @@ partial class SkillTreePanel
         skillPointLeftText.Text = Scene.Texts.Format("VH_GAME_SKI_SKILLPOINTS", skillPointLeft);
         ResetSkillTreeButton.Active = me.skillTree.Values.Any(level => level > 0);
         ResetSkillTreeButton.Text =
-            $"{Scene.Texts["VH_SKILLS_RESET"]}  {(ResetPrice == 0 && me.skillTreeFreeReset == 0 ? Scene.Texts["VH_FREE"] : SpriteFormat.Price(ResetPrice, me.skillTreeFreeReset))}";
+            $"{Scene.Texts["VH_SKILLS_RESET"]}  {(ResetPrice == 0 ? Scene.Texts["VH_FREE"] : SpriteFormat.Price(ResetPrice, me.skillTreeFreeReset))}";
         ResetSkillTreeButton.Blocked = !canReset;
         foreach (var (skill, stone) in sbList)
         {

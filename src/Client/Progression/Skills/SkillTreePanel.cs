@@ -29,9 +29,10 @@ public sealed partial class SkillTreePanel : Component
 
     static int ResetPrice => GameSettings.skillTreeResetCost * me.skillTreeReset;
 
-    /// <summary>With a voucher, and the first time.</summary>
-    static bool IsResetFree => me.skillTreeFreeReset > 0 || ResetPrice == 0;
-    static bool canReset => me.skillTreeFreeReset > 0 || Utils.CanIBuy(ResetPrice);
+    /// <summary>The first time takes none.</summary>
+    static bool TakesVoucher => ResetPrice > 0 && me.skillTreeFreeReset > 0;
+    static bool IsResetFree => TakesVoucher || ResetPrice == 0;
+    static bool canReset => TakesVoucher || Utils.CanIBuy(ResetPrice);
 
     protected override void OnEnable()
     {
@@ -152,7 +153,7 @@ public sealed partial class SkillTreePanel : Component
     {
         if (await Orders.Give(VHApi.ResetSkills()) is not { } answer || answer.Read<RewardData>() is not { } points)
             return;
-        if (me.skillTreeFreeReset > 0)
+        if (TakesVoucher)
             me.skillTreeFreeReset--;
         else
             PayReset();
