@@ -48,6 +48,15 @@ public sealed class CityInformationsTests : CityScreen
     }
 
     [Fact]
+    public void A_city_is_not_sold_the_name_that_it_has()
+    {
+        store.me.cityRenameFree = 1;
+        Open(Home);
+        Rename(Home.name);
+        Assert.DoesNotContain(store.server.Asked, call => call.Contains("rename"));
+    }
+
+    [Fact]
     public void Without_sapphires_the_shop_is_offered()
     {
         (store.me.cityRenameFree, store.me.sapphire) = (0, 99);

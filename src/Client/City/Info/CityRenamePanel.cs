@@ -63,8 +63,10 @@ public sealed class CityRenamePanel : Component
         var name = newNameIF.Text.Trim();
         if (Utils.NameFault(name) is { Length: > 0 } fault)
             NameRules.Refuse(warningGO, newNameIF, fault);
+        else if (name == city!.name)
+            Close(); // nothing to pay for
         else
-            Run(() => Rename(city!, name));
+            Run(() => Rename(city, name));
     }
 
     async Task Rename(CityData renamed, string name)
