@@ -43,7 +43,7 @@ sealed class ExpeditionCalls(Game game) : ICalls
             state.RerollsToday++;
         else
             return Answer.Refused;
-        return Answer.Ok(state.Offer = TripMaker.Offer(game.Random));
+        return Answer.Ok(state.Offer = TripMaker.Offer(game.Random, state.Offer));
     }
 
     Answer Start(Call call)

@@ -11,10 +11,12 @@ sealed class TripMaker(GameSettings settings, Random random)
     readonly ExpeditionSettings rules = settings.Expeditions;
 
     /// <summary>Two different types to choose from.</summary>
-    public static int[] Offer(Random random)
+    /// <param name="before">Whoever asks for other ways gets at least one that is not among these.</param>
+    public static int[] Offer(Random random, params int[] before)
     {
         int[] types = [Items, Army, Gold, Consumables];
-        random.Shuffle(types);
+        do random.Shuffle(types);
+        while (types[..2].All(before.Contains));
         return types[..2];
     }
 

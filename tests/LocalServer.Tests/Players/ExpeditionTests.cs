@@ -73,4 +73,16 @@ public class ExpeditionTests
         await server.Restart(away: TimeSpan.FromMinutes(1));
         Assert.Equal(200, (await server.Ask("POST", "/player/ex/end", null, token)).Code);
     }
+
+    [Fact]
+    public void Other_ways_are_never_the_same_two()
+    {
+        var (random, offer) = (new Random(1), TripMaker.Offer(new(1)));
+        for (int i = 0; i < 40; i++)
+        {
+            var before = offer;
+            offer = TripMaker.Offer(random, before);
+            Assert.NotEmpty(offer.Except(before));
+        }
+    }
 }

@@ -145,6 +145,7 @@ partial class ExpeditionManager
     /// <summary>With a voucher where there is one. True when it took sapphires.</summary>
     static bool Pay(int price, ref int vouchers, string what, VC voucher)
     {
+        hub.ledger.Settle(); // the server may have asked for nothing, such as for a hero who was just home
         if (vouchers > 0)
         {
             vouchers--;
