@@ -31,7 +31,7 @@ static class SampleProgression
         me.level = 60;
         if (filling != Filling.Empty)
         {
-            (me.dateWeaponMaster, me.dateCommander) = (Utils.dateNow.AddDays(5.2), Utils.dateNow.AddDays(12));
+            me.dateWeaponMaster = me.dateCommander = me.dateSeasonBundle = Utils.dateNow.AddDays(12);
             me.dateWatcher = Utils.dateNow.AddHours(18);
         }
         hub.fsmController.SetTrigger(Screen.Player);

@@ -51,9 +51,11 @@ public sealed class EventShopTests : IDisposable
     [InlineData("unheard of", -1, 1, false)]
     public void The_shop_is_open_on_its_days_only(string name, int from, int to, bool open)
     {
+        store.Click("dust");
         Hold(name, from, to);
         store.test.Step(2);
         Assert.Equal((open, open), (store.hub.shopLiveOpsManager.isEventActive, store.test.scene.Find("dust") != null));
+        Assert.Equal(open, store.test.scene.Find("BuyEventItem") != null); // the question goes with the shop
     }
 
     [Fact]

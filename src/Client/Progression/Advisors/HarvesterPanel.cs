@@ -64,7 +64,6 @@ public sealed class HarvesterPanel : Component
 
     protected override void OnUpdate()
     {
-        harvester.ServeUntil(me.dateRecolter);
         if (me.treasureIndex == shown)
             return;
         shown = me.treasureIndex;

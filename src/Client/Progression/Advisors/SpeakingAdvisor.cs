@@ -3,7 +3,6 @@ namespace Vardholm.Client;
 /// <summary>An advisor with something to say, and how long he still serves.</summary>
 public sealed class SpeakingAdvisor : Stack
 {
-    readonly Label length = new() { Style = Theme.Figure };
     readonly Label saying = new()
     {
         Style = Theme.Body,
@@ -34,7 +33,7 @@ public sealed class SpeakingAdvisor : Stack
                     {
                         Gap = 12,
                         Align = .5f,
-                        Children = [new Icon("clock", 44), length],
+                        Children = [new Icon("clock", 44), new Label { Style = Theme.Figure, Components = [new Ticker(() => Left(who))] }],
                     },
                 ],
             },
@@ -43,5 +42,9 @@ public sealed class SpeakingAdvisor : Stack
 
     public void Say(string sayings) => saying.Key = Sayings.Any(sayings);
 
-    public void ServeUntil(DateTime end) => length.Text = Utils.TimeUtils(end > Utils.dateNow ? end : Utils.dateNow);
+    static string Left(Advisor who)
+    {
+        var end = ShopDetail_Advisor.End(who);
+        return Utils.TimeUtils(end > Utils.dateNow ? end : Utils.dateNow);
+    }
 }

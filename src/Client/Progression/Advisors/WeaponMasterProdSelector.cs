@@ -48,7 +48,6 @@ public sealed class WeaponMasterProdSelector : Component
     {
         toggleProdPref.On = startProdPref = InventoryData.FavoursArmy;
         master.Say("weaponmaster");
-        master.ServeUntil(me.dateWeaponMaster);
     }
 
     protected override void OnDisable()

@@ -20,6 +20,7 @@ partial class ShopLiveOpsPanel
         page.DestroyChildren();
         if (hub.shopLiveOpsManager is not { isEventActive: true, CurrentLiveOps: { } fair })
         {
+            buyPanel.Close();
             page.Add(new Prose("VH_FAIR_OVER") { Style = Theme.Heading, Grow = 1 });
             return;
         }
