@@ -63,7 +63,7 @@ public class StartTests
 
         var record = (await server.Backend("ExecuteCloudScript", """{"FunctionName":"getMyServer"}""", ticket))["FunctionResult"]!;
         Assert.Equal(server.Game.Addresses[(int)Service.Base], (string?)record["urlApi"]);
-        Assert.Equal("2.1.0", (string?)record["versions"]!["android"]!["versions"]![0]);
+        Assert.Equal(typeof(GameServer).Assembly.GetName().Version!.ToString(3), (string?)record["versions"]!["android"]!["versions"]![0]);
 
         var asked = $$"""{"t":"{{ticket}}"}""";
         Assert.Equal(624, (await server.Ask("POST", "/auth/getToken/", asked)).Code);

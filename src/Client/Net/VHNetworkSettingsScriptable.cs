@@ -9,7 +9,7 @@ public enum TrackingMode
 /// <summary>Which servers this build talks to, and which version it is. Ships as "NetworkSettings"; loading fills in the player's server.</summary>
 public sealed class VHNetworkSettingsScriptable
 {
-    public string versionNumber = "2.1.0";
+    public string versionNumber = typeof(VHNetworkSettingsScriptable).Assembly.GetName().Version!.ToString(3);
     public TrackingMode trackingMode;
     public int bundleCode;
     public string buildNumber = "";

@@ -7,7 +7,7 @@ sealed class ServerRecord(Game game)
         SeasonEnded = 2;
 
     /// <summary>Client versions that may play, to the letter.</summary>
-    static readonly string[] Versions = ["2.1.0"];
+    static readonly string[] Versions = [typeof(ServerRecord).Assembly.GetName().Version!.ToString(3)];
 
     /// <param name="host">What the client calls this machine. It finds the other services there, too.</param>
     public object For(Player? player, string host)

@@ -9,6 +9,7 @@ public sealed class ResumeTests : IDisposable
     public ResumeTests()
     {
         hub = test.hub;
+        hub.NetworkSettings.versionNumber = "2.1.0";
         test.Step(2);
         hub.NetworkSettings.SetupUrl(new() { urlApi = "http://game", urlTile = "http://game" });
         hub.gameData.player = new() { _id = "me" };

@@ -12,6 +12,7 @@ public sealed class StartUpTests : IDisposable
 
     public StartUpTests()
     {
+        hub.NetworkSettings.versionNumber = "2.1.0";
         Account("LoginWithCustomID", """{"PlayFabId":"A1","SessionTicket":"ticket"}""");
         Account("GetUserData", """{"SERV_LOC":"EU"}""");
         Account("GetTitleData", """{"GLOBAL_SETTINGS":"{}"}""");
