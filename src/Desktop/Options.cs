@@ -48,7 +48,12 @@ sealed record Options
             HelpName = "NAME",
         };
         var place = new Option<string>("--out") { Description = "With --screen: the picture, or the folder for all of them", HelpName = "PATH" };
-        var language = new Option<string>("--language") { Description = "With --screen: such as Japanese, English unless given", HelpName = "NAME" };
+        var language = new Option<string>("--language")
+        {
+            Description = "With --screen: such as Japanese, English unless given",
+            CustomParser = ReadLanguage,
+            HelpName = "NAME",
+        };
         var developer = new Option<bool>("--developer") { Description = "With the developer panel, and a world that obeys it" };
         var link = new Option<string>("--link") { Description = "Follows a link into the game", HelpName = "ADDRESS" };
         var root = new RootCommand("Vardholm, a strategy game on one shared map")
@@ -118,6 +123,13 @@ sealed record Options
         Uri.TryCreate(text.Tokens[0].Value, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"
             ? address
             : Refuse<Uri>(text, "--server takes an address, such as https://example.org");
+
+    static string? ReadLanguage(ArgumentResult text)
+    {
+        var languages = new Texts().Languages;
+        return languages.FirstOrDefault(name => name.Equals(text.Tokens[0].Value, StringComparison.OrdinalIgnoreCase))
+            ?? Refuse<string>(text, $"--language takes one of {string.Join(", ", languages)}");
+    }
 
     static T? Refuse<T>(ArgumentResult text, string reason)
     {

@@ -37,6 +37,8 @@ partial class DevPanel
 
     void LaunchTuto()
     {
+        if (tutoDropDown.Options.Count == 0)
+            return; // the game was still loading when the panel opened
         UIEventManager.TriggerEvent(Events.StartTutorialEvent, tutoDropDown.Options[tutoDropDown.Index]);
         OpenClose();
     }

@@ -206,7 +206,7 @@ public sealed partial class DevPanel : Component
 
     void HidePanel()
     {
-        if (!double.TryParse(hideTime.Text, CultureInfo.InvariantCulture, out double seconds) || seconds < 0)
+        if (!double.TryParse(hideTime.Text, CultureInfo.InvariantCulture, out double seconds) || seconds < 0 || !double.IsFinite(seconds))
             return;
         OpenClose();
         devPanelBtn.Active = false;
