@@ -16,6 +16,17 @@ public partial class TextSheetTests
         Assert.Empty(NamedInSource().Concat(BuiltFromIds()).Where(key => !english.ContainsKey(key)).Distinct().Order());
     }
 
+    /// <summary>The server names a letter; its subject and its words are the client's.</summary>
+    [Fact]
+    public void No_letter_of_the_server_lacks_its_text_or_subject()
+    {
+        var english = Read("English");
+        Assert.All(
+            FindInSource("LocalServer", Letter()).Select(letter => letter.Groups[1].Value).Distinct(),
+            letter => Assert.True(english.ContainsKey(letter) && english.ContainsKey(letter + "_TITLE"), letter)
+        );
+    }
+
     public static TheoryData<string> Translations() => [.. Languages().Where(language => language != "English")];
 
     [Theory, MemberData(nameof(Translations))]
@@ -60,17 +71,15 @@ public partial class TextSheetTests
     }
 
     /// <summary>Whole keys in the code and the data of the client. One that ends in "_" or has a "{" is only the beginning of a family.</summary>
-    static IEnumerable<string> NamedInSource([CallerFilePath] string here = "")
-    {
-        var client = Path.Combine(Path.GetDirectoryName(here)!, "..", "..", "..", "src", "Client");
-        return Directory
-            .EnumerateFiles(client, "*", SearchOption.AllDirectories)
+    static IEnumerable<string> NamedInSource() => FindInSource("Client", Key()).Select(key => key.Groups[1].Value);
+
+    static IEnumerable<Match> FindInSource(string project, Regex what, [CallerFilePath] string here = "") =>
+        Directory
+            .EnumerateFiles(Path.Combine(Path.GetDirectoryName(here)!, "..", "..", "..", "src", project), "*", SearchOption.AllDirectories)
             .Where(file =>
                 Path.GetExtension(file) is ".cs" or ".json" && !file.Contains("/Texts/") && !file.Contains("/obj/") && !file.Contains("/bin/")
             )
-            .SelectMany(file => Key().Matches(File.ReadAllText(file)))
-            .Select(key => key.Groups[1].Value);
-    }
+            .SelectMany(file => what.Matches(File.ReadAllText(file)));
 
     static IEnumerable<string> BuiltFromIds() =>
         [
@@ -93,6 +102,9 @@ public partial class TextSheetTests
 
     [GeneratedRegex("\"(VH_[A-Za-z0-9_-]*[A-Za-z0-9])\"")]
     private static partial Regex Key();
+
+    [GeneratedRegex("\"(VH_MAIL_(?!FROM_)[A-Z]+)\"")]
+    private static partial Regex Letter();
 
     [GeneratedRegex(@"\{\d\}")]
     private static partial Regex Slot();
