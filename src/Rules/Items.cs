@@ -3,7 +3,7 @@ namespace Vardholm.Rules;
 /// <summary>
 /// The catalogue of items. An id tells everything: type x 1000 + rarity x 4 + family. Types are weapon, shield, belt (arms),
 /// ring, amulet, bracelet (jewels), boots, gauntlet, helmet (gear); rarities common to legendary; families attack, defence,
-/// army, gold.
+/// army, gold. Ids have room for these four families.
 /// </summary>
 public static class Items
 {

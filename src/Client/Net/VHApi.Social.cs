@@ -53,10 +53,10 @@ partial class VHApi
     /// <summary>Takes back the own request to join.</summary>
     public static VHRequestInfo RemoveClanDemand(string? playerId, string? clanId) => Membership("/clan/removeClanDemande/", playerId, clanId);
 
-    /// <summary>Declines an invitation received, or takes back one sent.</summary>
+    /// <summary>Ends an invitation, not a request: declines one received, or takes back one sent.</summary>
     public static VHRequestInfo RejectJoinRequest(string? playerId, string? clanId) => Membership("/clan/removeClanInvit/", playerId, clanId);
 
-    /// <summary>Refuses a player who asked to join.</summary>
+    /// <summary>Ends a request, not an invitation: refuses a player who asked to join.</summary>
     public static VHRequestInfo RemoveInvitePlayerToJoinClan(string? playerId, string? clanId) =>
         Membership("/clan/rejectJoinRequest/", playerId, clanId);
 

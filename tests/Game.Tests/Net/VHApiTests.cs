@@ -1,12 +1,14 @@
 using System.Net.Http.Headers;
 using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
 using Vardholm.Client;
 using Vardholm.Rules;
 
 namespace Vardholm.Game.Net;
 
 /// <summary>Every request that the client can make, as text, and sent to the server that runs.</summary>
-public sealed class VHApiTests(VHApiTests.Session session) : IClassFixture<VHApiTests.Session>
+public sealed partial class VHApiTests(VHApiTests.Session session) : IClassFixture<VHApiTests.Session>
 {
     const string Receipt = """{"Store":"test","TransactionID":"1","Payload":"{}"}""";
     static readonly DateTime Date = new(2024, 3, 5, 7, 8, 9, 123, DateTimeKind.Utc);
@@ -311,8 +313,14 @@ public sealed class VHApiTests(VHApiTests.Session session) : IClassFixture<VHApi
     public void Every_builder_stands_in_the_table()
     {
         var builders = typeof(VHApi).GetMethods(BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly);
-        Assert.Equal(builders.Length + 2, Requests.Length);
+        var called = Builder().Matches(Source()).Select(call => call.Groups[1].Value);
+        Assert.Empty(builders.Select(builder => builder.Name).Except(called));
     }
+
+    static string Source([CallerFilePath] string here = "") => File.ReadAllText(here);
+
+    [GeneratedRegex(@"VHApi\.(\w+)\(")]
+    private static partial Regex Builder();
 
     /// <summary>A player who is signed in for all rows.</summary>
     public sealed class Session : IDisposable

@@ -59,7 +59,7 @@ public sealed class SkillsManager : Component
                     .Select(city => city.ToTempleItem()),
             ];
 
-    /// <summary>A second temple of a kind is not to be had.</summary>
+    /// <summary>Whether a temple of this kind would help: a second one adds nothing.</summary>
     public bool CanAttackTemple(TempleType type) => !_skillFromTemples.ContainsKey(SkillDatabase.GetSkillFromTempleType(type));
 
     public int GetDifferentTempleCount() => _skillFromTemples.Count;

@@ -19,6 +19,6 @@ public sealed partial class LeagueSetting
     /// <summary>The bands, from everybody to the best.</summary>
     public LeagueRank[]? rank;
 
-    /// <summary>The three leagues until the server's rules arrive.</summary>
+    /// <summary>They hold until the server's table arrives, which may know other leagues and rewards.</summary>
     public static LeagueSetting[] Defaults => Json.Read<LeagueSetting[]>(Assets.Bytes("LeagueRules"));
 }
