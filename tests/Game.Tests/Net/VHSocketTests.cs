@@ -23,5 +23,16 @@ public sealed class VHSocketTests
         game.Do(() => game.Hub.socket.PostChatMessage("Back again", ChatType.Global));
         game.Until(() => heard.Contains("Back again"));
         Assert.Single(heard, "Said into the silence");
+
+        // A server that talks without pause would hold up the frame for good.
+        var me = game.Hub.gameData.player._id;
+        game.Server.Game.Run(() =>
+        {
+            for (int i = 0; i < 3000; i++)
+                game.Server.Game.Push(me, "data:update:player", new { mP = 1 });
+        });
+        Thread.Sleep(1000);
+        game.Until(() => !game.Hub.socket.isOpen, 5);
+        game.Until(() => game.Hub.socket.isOpen);
     }
 }
