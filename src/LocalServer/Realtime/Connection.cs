@@ -12,7 +12,7 @@ namespace Vardholm.LocalServer;
 sealed class Connection(WebSocket socket, string id, string token)
 {
     const int MaxMessage = 16 * 1024,
-        MostWaiting = 4 << 20;
+        MostWaiting = 1 << 20;
     static readonly TimeSpan PingInterval = TimeSpan.FromSeconds(10),
         PingTimeout = TimeSpan.FromSeconds(20);
 

@@ -127,8 +127,8 @@ public class RealtimeTests
         await mute.ConnectAsync(new(address), default);
         await mute.SendAsync(Encoding.UTF8.GetBytes("40" + Connection.Space), WebSocketMessageType.Text, true, default);
         await Until(() => IsHere());
-        var news = new string('x', 1 << 20);
-        for (int i = 0; i < 30; i++)
+        var news = new string('x', 100_000);
+        for (int i = 0; i < 300 && IsHere(); i++)
             server.Game.Run(() => server.Game.Push(player.Id, "report:emit", news));
         await Until(() => !IsHere());
 
