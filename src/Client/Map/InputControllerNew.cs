@@ -91,8 +91,7 @@ public sealed class InputControllerNew : Component
             hub.popup.Back();
             return;
         }
-        var tutorial = hub.tutorialFSM;
-        tutorial.SetPause();
+        hub.tutorialFSM.SetPause();
         hub.popup.Ask(
             new(Utils.Text("VH_ASKQUIT"), VHPopUpType.WARNING)
             {
@@ -100,7 +99,6 @@ public sealed class InputControllerNew : Component
                 btnYesText = Utils.Text("VH_SEASON_LEAVE"),
                 btnNoText = Utils.Text("VH_STAY"),
                 yesCallBack = Scene.Device.Quit,
-                noCallBack = tutorial.SetPause,
                 mustBeMeant = true,
             }
         );

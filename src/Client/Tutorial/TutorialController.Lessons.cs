@@ -97,7 +97,7 @@ partial class TutorialController
     /// <summary>The clan holds its first temple.</summary>
     public bool TempleClanTutorial() => tutorialFSM.GetPref("TempleTut") && Teach("ClanTempleTut", "TutClanTemple00");
 
-    public bool BookmarkTutorial() => hub.gameData.dataMovements.to.Count == 0 && Teach("BookmarkTut", "TutBookmark01");
+    public bool BookmarkTutorial() => Teach("BookmarkTut", "TutBookmark01");
 
     public bool BookmakClanTutorial() => tutorialFSM.GetPref("BookmarkTut") && Teach("ClanBookmarkTut", "TutClanBookmark01");
 
@@ -130,7 +130,7 @@ partial class TutorialController
 
     bool CanLaunchTutorial() =>
         !hub.gameInfo.IsInOnboardingTutorial
-        && hub.gameData.dataMovements.from.Count == 0
+        && hub.gameData.dataMovements is { from.Count: 0, to.Count: 0 } // no army marches, least of all on the player
         && hub.uiManager.rewardPanel is not { Node.Shown: true }
         && hub.uiManager.notifTipsPanel is not { IsOpen: true }
         && !hub.popup.PopupIsActive

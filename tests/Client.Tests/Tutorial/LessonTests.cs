@@ -124,6 +124,25 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void A_click_on_what_is_said_only_reads_on()
+    {
+        Begin("TutCityList01");
+        var words = Lesson.Node.Below().OfType<Plate>().Single();
+        var behind = new Button
+        {
+            Width = 40,
+            Height = 40,
+            Anchor = Anchor.TopLeft,
+            Move = words.Centre / words.Canvas!.Density - new Vector2(20),
+            Clicked = () => Ways.Open(Screen.Shop),
+        };
+        world.test.scene.Find("CameraCanvas")!.Add(behind);
+        world.test.Step();
+        Tap(words.Centre);
+        Assert.Equal(("", "NeutralState"), (Lesson.CurrentStateId, hub.fsmController.State));
+    }
+
+    [Fact]
     public void A_lesson_can_be_skipped_and_the_tap_goes_no_further()
     {
         var ended = world.test.Hear(Events.EndTutorialEvent);
@@ -160,9 +179,32 @@ public sealed class LessonTests : IDisposable
     [Fact]
     public void When_the_target_has_gone_the_lesson_leads_back_to_it()
     {
+        hub.camController.GoToPosition(TestStore.Home + new Loc(40, 0)); // at the city that was to be attacked
         Begin("OnBoarding12"); // the ring is not open
-        world.test.Wait(10);
+        Rest(12);
         Assert.Equal("OnBoarding11", Lesson.CurrentStateId);
+        var (city, window) = (Lesson.Wanted!.Value, world.test.scene.Renderer.Size);
+        Assert.Equal(city, Vector2.Clamp(city, default, window));
+    }
+
+    [Theory]
+    [InlineData("OnBoarding40", true, false)] // "Keep the new skills?"
+    [InlineData("OnBoarding40", false, true)]
+    [InlineData("OnBoarding02", true, true)] // "Leave the game?"
+    public void A_lesson_goes_on_when_its_question_is_gone(string step, bool escapes, bool isCutOff)
+    {
+        hub.gameInfo.SetInTutorial(true);
+        if (step == "OnBoarding40")
+            hub.popup.Ask("?", () => { }, VHPopUpType.PLAYER);
+        Begin(step);
+        world.test.scene.Input.Back = escapes;
+        world.test.Wait(1);
+        if (isCutOff)
+            hub.popup.ShowOutage(0, VHPopupAction.WaitForReco);
+        world.test.Wait(1);
+        Assert.Equal(isCutOff, hub.popup.EndOutage());
+        world.test.Wait(2);
+        Assert.NotNull(Lesson.Wanted);
     }
 
     [Fact]
@@ -188,6 +230,10 @@ public sealed class LessonTests : IDisposable
         world.test.Wait(3);
         Assert.Equal("", Lesson.CurrentStateId);
         hub.popup.OnClosePopup();
+        hub.gameData.AddMovements(new PvpMovementData { _id = "raid", toCity = hub.gameData.GetCity(TestStore.Home) });
+        world.test.Wait(3);
+        Assert.Equal("", Lesson.CurrentStateId);
+        hub.gameData.RemoveMovements("raid");
         world.test.Wait(2);
         Assert.Equal((true, false), (Lesson.GetPref("LootBoxTut"), Lesson.GetPref("ItemTut")));
         Assert.Equal("TutLootBox00", Lesson.CurrentStateId);

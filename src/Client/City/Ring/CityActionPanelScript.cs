@@ -68,7 +68,7 @@ public sealed partial class CityActionPanelScript : Component
         if (Utils.isMe(city.player_id))
         {
             Refresh(city);
-            if (Scene.Clock.Now > opened + untilTaught && !city.isTemple && me.level >= taughtLevel && city.LevelUpCost <= me.gold)
+            if (Scene.Clock.Now > opened + untilTaught && me.level >= taughtLevel && CityGrowth.IsPossible(city))
                 hub.tutorialController.CityInfoTutorial();
         }
         else if (hub.fsmController.IsInState("CityRing"))

@@ -59,7 +59,8 @@ partial class TutorialFSM
         if (!step.GoesOnAnywhere)
             return TutDamping.ALL;
         Complete(step);
-        if (step.exit_id == "" && Below(screen) is { } wanted)
+        bool hasOnlyRead = IsOn(plate, screen) || IsOn(speech, screen);
+        if (step.exit_id == "" && !hasOnlyRead && Below(screen) is { } wanted)
             Press(wanted);
         return TutDamping.NONE;
     }

@@ -57,7 +57,7 @@ public sealed partial class TutorialFSM : Component
             (Events.OB_FocusFirstNeutralCity, _ => Focus(SpecialPos(TutorialStep.Special.FIRST_NEUTRAL))),
             (Events.OB_FocusSecondNeutralCity, _ => Focus(SpecialPos(TutorialStep.Special.SECOND_NEUTRAL))),
             (Events.OB_FocusThirdNeutralCity, _ => Focus(SpecialPos(TutorialStep.Special.THIRD_NEUTRAL))),
-            (Events.OB_FocusMyMainCity, _ => Focus(SpecialPos(TutorialStep.Special.MY_MAIN_CITY), false)),
+            (Events.OB_FocusMyMainCity, _ => Focus(SpecialPos(TutorialStep.Special.MY_MAIN_CITY))),
             (Events.FocusClickedCity, _ => Focus(hub.actionController.clickedCity?.cubePosition ?? default)),
             (Events.OB_RestartMovement, _ => RestartMovement()),
             (Events.ExitClick, _ => Ways.Close()),
@@ -134,6 +134,7 @@ public sealed partial class TutorialFSM : Component
 
     protected override void OnUpdate()
     {
+        isPaused &= hub.popup.PopupIsActive;
         if (currentState is not { } step || isPaused || isChangingState)
             return;
         if (step._id == END_STEP)
@@ -146,6 +147,8 @@ public sealed partial class TutorialFSM : Component
             Leave(step);
         else if (step.lost_id != "" && HasLostTarget(step))
             TryAgain(step);
+        else if (HasLostQuestion(step))
+            Complete(step);
         timeBetweenTransition += Scene.Clock.Delta;
     }
 
@@ -174,6 +177,9 @@ public sealed partial class TutorialFSM : Component
         return Scene.Clock.Game - lastTarget > Lost;
     }
 
+    /// <summary>Escape has said no, or news of an outage has taken its place.</summary>
+    static bool HasLostQuestion(TutorialStep step) => step.cliquables.Contains("PopupYes") && !hub.popup.PopupIsActive;
+
     /// <summary>Something has happened in the game.</summary>
     void SetTrigger(string trigger)
     {
@@ -193,8 +199,8 @@ public sealed partial class TutorialFSM : Component
 
     public void SkipTutorial() => EndRun();
 
-    /// <summary>Pauses, or goes on.</summary>
-    public void SetPause() => isPaused = !isPaused;
+    /// <summary>While the player is asked something else.</summary>
+    public void SetPause() => isPaused = true;
 
     void TrackOnboarding()
     {
@@ -204,7 +210,7 @@ public sealed partial class TutorialFSM : Component
         hub.vhTracking.SendTrackOnboarding(key);
     }
 
-    void Focus(Loc city, bool present = true)
+    void Focus(Loc city)
     {
         inTransition = true;
         hub.camController.TutorialSmoothGoToPosition(
@@ -212,7 +218,7 @@ public sealed partial class TutorialFSM : Component
             () =>
             {
                 inTransition = false;
-                if (present && !isChangingState)
+                if (!isChangingState)
                     Present();
             }
         );
