@@ -74,7 +74,6 @@ public sealed partial class GameManager
         FollowPlayer();
         if (gameData.dataMovements.from.Count == 0) // a fresh start or a new season has taken them
             notificationManager.Cancel(NotificationManager.Arrival);
-        idleRecruiter.Init();
         gameGuide.Init();
         watcherBtn.Init();
         Progress("LOAD09");
@@ -154,6 +153,7 @@ public sealed partial class GameManager
         KeepUpToDate();
         Progress("LOAD15");
         UIEventManager.TriggerEvent(Events.AUDIO_THEME, "Main");
+        idleRecruiter.Init();
         HideSplashScreen();
         seasonController.Welcome();
         harvestManager.Init();

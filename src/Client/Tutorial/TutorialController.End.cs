@@ -57,6 +57,7 @@ partial class TutorialController
         hub.KeepUpToDate();
         UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.UnlockCamera));
         hub.achievementManager.SetAchievement("TUT_LVL", me.level);
+        hub.seasonController.Welcome();
     }
 
     static async Task SavingSkills(string json)

@@ -78,6 +78,7 @@ public sealed class SeasonControllerTests : IDisposable
         var marks = test.store.bookmarks;
         marks.AddBookMark(new() { pos = TestStore.Home, bmName = "home" });
         Seasons.Init();
+        Seasons.Welcome();
         Assert.Empty(marks.GetBookmarks());
         test.Settle();
         Assert.Contains(test.server.Asked, call => call.Contains("/getSeason/") && call.Contains("\"n\":9,\"li\":1"));

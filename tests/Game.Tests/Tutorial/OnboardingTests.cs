@@ -17,6 +17,7 @@ public sealed class OnboardingTests : IDisposable
         game.Do(() => game.Hub.RestartGame());
         game.Load();
         game.Until(() => Step != "");
+        game.Until(game.After(.3)); // what would open by itself is open by now
     }
 
     [Fact]
@@ -40,9 +41,10 @@ public sealed class OnboardingTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_leaves_goes_on_from_the_last_checkpoint()
+    public void Whoever_leaves_goes_on_from_the_last_checkpoint_and_hears_of_nothing_else_before_the_end()
     {
         game.Load();
+        game.Server.Game.Run(() => game.Server.Game.World.Players[Me._id].Stock.Boxes.SeasonChests = 1);
         foreach (
             var (left, back) in new[]
             {
@@ -54,12 +56,14 @@ public sealed class OnboardingTests : IDisposable
         )
         {
             game.Learn(left);
+            game.Sleep(TimeSpan.FromHours(1)); // recruits gather
             Restart();
-            Assert.Equal((left, back), (left, Step));
+            Assert.Equal((left, back, "NeutralState"), (left, Step, game.Hub.fsmController.State));
         }
         game.Learn();
         game.Until(() => !game.Hub.gameInfo.IsInOnboardingTutorial);
         Assert.Equal((6, 3), (Me.level, Me.cities.Count));
+        game.Until(() => game.Hub.fsmController.IsInState("EndSeasonReward"));
     }
 
     /// <summary>Late in a season the server gives more than was played for.</summary>

@@ -48,8 +48,6 @@ public sealed partial class SeasonController : Component
         else
             LastSeasonInfo = new();
         var land = GameSettings.idGeneration ?? "";
-        if (hub.gameData.player.newSeason)
-            StartNewSeason();
         isOnNewLand = hub.preferences.Text(KnownLand) is not "" and var known && known != land;
         hub.preferences.Set(KnownLand, land);
         if (GameSettings.dateFinSaison > GameSettings.dateDebutSaison)
@@ -113,10 +111,14 @@ public sealed partial class SeasonController : Component
     /// <summary>The curtain falls, and opens on the next season.</summary>
     public void EndSeason() => hub.fsmController.SetTrigger(Triggers.EndSeason);
 
-    /// <summary>Who did not play the last season has no result to lead over to the new one.</summary>
+    /// <summary>
+    /// Once the map is the player's, after his first lessons if need be. Who did not play the last season has no result to lead over to the new one.
+    /// </summary>
     public void Welcome()
     {
-        if (isOnNewLand && !hub.gameData.player.newSeason)
+        if (hub.gameData.player.newSeason)
+            StartNewSeason();
+        else if (isOnNewLand)
             hub.fsmController.SetTrigger(Screen.SeasonInfo);
     }
 
