@@ -139,6 +139,8 @@ public sealed class GameServer : IAsyncDisposable
                 WorldMaker.Settle(game);
                 RivalMaker.Make(game);
             }
+            foreach (var player in game.World.Players.Values)
+                player.League = Math.Min(player.League, game.Settings.LastLeague); // the settings may have fewer by now
             game.FeatBook.Complete();
             if (game.Options.Owner is var (own, known))
                 desk.KnowOwner(own, known);

@@ -12,7 +12,7 @@ static class Fortunes
     const int MostEases = 5;
     static readonly TimeSpan halfSeason = TimeSpan.FromDays(Season.Days / 2);
 
-    /// <summary>By the player's league.</summary>
+    /// <summary>By the player's league; in higher ones as in the last.</summary>
     static readonly double[] land = [1, 1, 1.5, 2.2, 3.3, 5];
 
     /// <summary>Share of the common power at the season's end, from the weakest lord, 0, to the strongest, 1.</summary>
@@ -48,7 +48,7 @@ static class Fortunes
     static double Land(Player player)
     {
         int stays = player.Seasons.AsEnumerable().Reverse().TakeWhile(season => season.League == player.League).Count();
-        return land[player.League] * Math.Pow(Ease, Math.Min(stays, MostEases));
+        return land[Math.Min(player.League, land.Length - 1)] * Math.Pow(Ease, Math.Min(stays, MostEases));
     }
 
     static double Luck(Random random, double most) => Math.Pow(most, 2 * random.NextDouble() - 1);

@@ -3,8 +3,7 @@ namespace Vardholm.LocalServer;
 /// <summary>They count at the end of a season: who stands where, what it earns, who changes the league.</summary>
 sealed class Heralds(Game game)
 {
-    const int LastLeague = 5,
-        LeastMinutes = 5;
+    const int LeastMinutes = 5;
 
     /// <summary>By band.</summary>
     static readonly int[] prestige = [1, 2, 3, 5, 10, 20];
@@ -25,6 +24,7 @@ sealed class Heralds(Game game)
         }
         foreach (var player in people)
         {
+            game.FeatBook.Look(player); // what he has reached since he last asked goes with the land
             player.Purchases.Renew(game.Settings.CustomPacks, PackPeriod.Season);
             game.Occasions.NewSeason(player);
         }
@@ -37,7 +37,8 @@ sealed class Heralds(Game game)
 
     static bool HasPlayed(Player player) => player.Attention.Minutes >= LeastMinutes;
 
-    LeagueBand[] Bands(int league) => game.Settings.ServersParameters[league].Rank;
+    /// <summary>A chest may come from a league that has been given up since.</summary>
+    LeagueBand[] Bands(int league) => game.Settings.ServersParameters[Math.Min(league, game.Settings.LastLeague)].Rank;
 
     void Reward(Player player, Season season, int rank, int count, double power)
     {
@@ -68,7 +69,7 @@ sealed class Heralds(Game game)
             )
         );
         int league = player.League;
-        player.League = Math.Clamp(league + bands[band].LeagueMove, 0, LastLeague);
+        player.League = Math.Clamp(league + bands[band].LeagueMove, 0, game.Settings.LastLeague);
         if (player.League > league)
             game.Occasions.Risen(player);
     }

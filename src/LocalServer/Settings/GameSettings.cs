@@ -86,6 +86,7 @@ sealed record GameSettings
 
     /// <summary>The rules of each league, at its index.</summary>
     public LeagueSetting[] ServersParameters { get; init; } = [];
+    public int LastLeague => ServersParameters.Length - 1;
     public int LeaderboardMinPower { get; init; }
 
     public ExpeditionSettings Expeditions { get; init; } = null!;

@@ -57,6 +57,20 @@ public sealed class CityGrowthTests : IDisposable
         Assert.Empty(blocks); // the next city can grow meanwhile
     }
 
+    /// <summary>Whoever held the button until the curtain fell was placed without the levels of that second.</summary>
+    [Fact]
+    public void In_the_last_moments_of_a_season_each_level_travels_at_once()
+    {
+        store.server.Answer(Call, "700", 201);
+        GameSettings.dateFinSaison = Utils.dateNow.AddSeconds(1);
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.True(growth.GoOn(city));
+            store.Settle();
+        }
+        Assert.Equal(["\"6\"", "\"7\""], Asked);
+    }
+
     [Theory]
     [InlineData(687, "")]
     [InlineData(646, "")]

@@ -170,6 +170,35 @@ public class SeasonTests
         Assert.Equal((25, 1), (field.Game.World.Season.Number, field.Game.World.PastSeasons.Count));
     }
 
+    /// <summary>The client has announced it, and asks for its reward in the next season.</summary>
+    [Fact]
+    public async Task A_feat_of_the_last_seconds_is_paid()
+    {
+        var (field, _) = await LastMinute();
+        await using var __ = field;
+        await field.Ask("/player/");
+        field.Game.Run(() => field.Game.World.HomeOf(field.Game.World.Players[field.Me.Id]).Level = 50);
+        field.Server.Pass(TimeSpan.FromMinutes(1) + Curtain);
+        Assert.Equal(50, field.Game.World.Players[field.Me.Id].Deeds.Feats!["CIT"]);
+    }
+
+    /// <summary>The settings have lost his league.</summary>
+    [Fact]
+    public async Task Who_was_saved_in_a_league_that_is_gone_plays_on_in_the_last_one()
+    {
+        await using var field = await Field.Start();
+        int last = field.Game.Settings.LastLeague;
+        field.Me.League = last + 1;
+        await field.Server.Restart();
+        var me = field.Game.World.Players[field.Me.Id];
+        Assert.Equal(last, me.League);
+        (me.Attention.Minutes, me.Stock.Boxes.SeasonChests) = (5, 1);
+        me.Seasons.Add(new(22, default, default, last + 1, 1, 1, 5, 1, 1, 1));
+        field.Server.Pass(TimeSpan.FromDays(Season.Days + 1));
+        field.Server.Pass(Curtain);
+        Assert.Equal(24, field.Game.World.Season.Number);
+    }
+
     /// <summary>In older worlds chests have piled up.</summary>
     [Fact]
     public async Task Each_season_chest_pays_for_its_own_season()

@@ -11,6 +11,9 @@ public sealed class CityGrowth : Component
     /// <summary>Seconds in which a further tap joins the order.</summary>
     public const float ComboDuration = .8f;
 
+    /// <summary>The season is about to end: what is still being collected then does not count.</summary>
+    static bool IsLastCall => (GameSettings.dateFinSaison - Utils.dateNow).TotalSeconds is > 0 and < 2;
+
     /// <summary>The levels being collected; none while nobody taps.</summary>
     LevelUpOrder? open;
     double comboEnd;
@@ -48,8 +51,8 @@ public sealed class CityGrowth : Component
     /// <summary>While the button is held: one level more as long as there can be one.</summary>
     public bool GoOn(CityData city)
     {
-        bool can = IsPossible(city) && !IsOrdered(city);
-        if (can)
+        bool can = IsPossible(city);
+        if (can && !IsOrdered(city))
             Raise(city);
         return can;
     }
@@ -73,7 +76,7 @@ public sealed class CityGrowth : Component
 
     protected override void OnUpdate()
     {
-        if (open == null || Scene.Clock.Now < comboEnd)
+        if (open == null || Scene.Clock.Now < comboEnd && !IsLastCall)
             return;
         if (hub.verbose)
             Log.Info($"Start levelup combo with {open.Levels}");
