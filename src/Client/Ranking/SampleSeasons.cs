@@ -13,7 +13,7 @@ static class SampleSeasons
     static readonly (string Name, Person Face)[] lords =
     [
         ("Isaura", Sample.Isaura),
-        ("Sabeth", Sample.Sabeth),
+        ("Gwendomarian", Sample.Sabeth),
         ("Gruk", Sample.Gruk),
         ("Toren", Sample.Toren),
         ("Maren", Sample.Maren),
@@ -53,7 +53,7 @@ static class SampleSeasons
         ["SeasonInfoPanel"] = _ => new SampleGame(Screen.SeasonInfo),
         ["NextLeague"] = _ => new SampleGame("", hub => hub.Scene.First<LeagueNextLeaguePanel>(true)!.Open()) { League = 2 },
         ["EndSeasonRewardPanel"] = _ => new SampleGame("", hub => After(hub, hub.seasonController.StartNewSeason)) { Said = Winners, League = 2 },
-        ["EndSeasonLeaderBoardPanel"] = _ => new SampleGame("", hub => After(hub, () => Podium(hub))) { Said = Winners, League = 2 },
+        ["EndSeasonLeaderBoardPanel"] = _ => new SampleGame("", hub => After(hub, () => Podium(hub))) { Said = Winners, League = 5 },
         ["EndSeasonPopup"] = _ => new SampleGame("", hub => Curtain(hub, 4.9)),
         ["EndSeasonPopup-Falling"] = _ => new SampleGame("", hub => Curtain(hub, 1.5)),
         ["LeagueExplanationPanel"] = _ => Board("League", hub => hub.Scene.First<LeagueExplanationPanel>(true)!.Open()),

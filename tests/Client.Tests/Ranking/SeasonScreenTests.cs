@@ -78,6 +78,18 @@ public sealed class SeasonScreenTests : IDisposable
         Assert.NotNull(test.test.scene.Find("Winner1"));
     }
 
+    /// <summary>Friends of several leagues share a land, whose board hangs under the league of the strongest.</summary>
+    [Fact]
+    public void Past_boards_begin_with_the_last_season_of_the_player()
+    {
+        test.hub.gameInfo.ServLoc = "EU";
+        test.hub.seasonController.playerLastSeasonsInfo = new([new() { id = 26, li = 2 }, new() { id = 24, li = 2 }]);
+        test.server.Answer("/getSeason/", """[{"server":"EU","leagueIndex":4,"num":26},{"server":"EU","leagueIndex":2,"num":24}]""");
+        Open(Screen.LeaderBoard);
+        Tap("Board2");
+        Assert.Contains(Gallery.Labels(Seen<Widget>(Boards)), label => label.Shows.Contains("Season 26"));
+    }
+
     /// <summary>Another lord may bear the player's name.</summary>
     [Fact]
     public void The_own_line_is_known_by_its_id_and_brought_into_view()
@@ -137,7 +149,8 @@ public sealed class SeasonScreenTests : IDisposable
         ]);
         seasons.StartNewSeason();
         test.test.Wait(2);
-        Tap("ClaimSeason");
+        test.test.scene.Input.Back = true; // Escape does not lead past it
+        test.test.Wait(3);
         Assert.Equal(0, test.me.sapphire);
         Assert.True(Seen<Widget>("EndSeasonRewardPanel").Shown);
         Assert.Contains(Below(Seen<Widget>("EndSeasonRewardPanel")), node => node.Name == "ExitClick");
@@ -146,6 +159,25 @@ public sealed class SeasonScreenTests : IDisposable
         Tap("ClaimSeason");
         Assert.Equal(15, test.me.sapphire);
         Assert.False(test.me.newSeason);
+    }
+
+    [Fact]
+    public void The_winners_come_when_the_players_own_reward_no_longer_covers_them()
+    {
+        test.server.Answer("/getSeason/", """[{"leaders":[{"rank":1},{"rank":2},{"rank":3}]}]""");
+        test.server.Answer(Chest, """{"saphirs":15}""");
+        var (seasons, played) = (test.hub.seasonController, ((SilentAudio)test.test.scene.Audio).Played);
+        seasons.playerLastSeasonsInfo = new([new() { id = 23 }]);
+        seasons.StartNewSeason();
+        seasons.GetLastSeasonInfo([]);
+        test.Settle();
+        Tap("ClaimSeason");
+        Assert.True(test.hub.uiManager.rewardPanel.Node.Active);
+        Assert.DoesNotContain(Sounds.PlayerLevelUp, played);
+        test.test.Do(test.hub.uiManager.rewardPanel.OnClickClose);
+        test.test.Wait(1);
+        Assert.False(test.hub.uiManager.rewardPanel.Node.Active);
+        Assert.Contains(Sounds.PlayerLevelUp, played);
     }
 
     [Theory]

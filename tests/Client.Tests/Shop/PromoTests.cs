@@ -50,6 +50,20 @@ public sealed class PromoTests : IDisposable
         Assert.True(Promo.Node.Active);
     }
 
+    /// <summary>The winners of a season close, and the letter of the next one opens.</summary>
+    [Fact]
+    public void What_is_told_does_not_cover_the_letter_of_a_new_season()
+    {
+        store.me.level = 50;
+        hub.seasonController.playerLastSeasonsInfo = new([new() { id = 23 }]);
+        store.test.Do(() => hub.fsmController.SetTrigger(Triggers.OpenEndSeasonPanel));
+        store.test.Do(Promo.ShowPopUp);
+        store.test.Wait(2);
+        store.test.Do(Ways.Close); // the result; nobody is known to have won
+        store.test.Wait(3);
+        Assert.Equal(("OpenSeasonInfo", false), (hub.fsmController.State, Promo.Node.Active));
+    }
+
     [Fact]
     public void What_still_waits_ends_with_the_game()
     {

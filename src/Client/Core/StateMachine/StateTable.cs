@@ -75,10 +75,18 @@ public sealed class StateTable
             ? [Way([screen.State], screen), Way([UIStateMachine.PlainMap], screen, when: new() { [Flags.InTuto] = false })]
             : [Way([UIStateMachine.PlainMap, "CityAction", screen.State], screen)];
 
-    /// <summary>What is open must be told to close.</summary>
+    /// <summary>
+    /// What is open must be told to close. After the winners of a season comes what waits, without the map between them: there something else
+    /// would open first.
+    /// </summary>
     static Transition FromElsewhere(Screen screen) =>
         screen.Waits
-            ? Way([UIStateMachine.PlainMap, "CityAction", "Screen"], screen, [Triggers.ExitClick], new() { [Flags.Reward] = false })
+            ? Way(
+                [UIStateMachine.PlainMap, "CityAction", "Screen", "EndSeasonPodium"],
+                screen,
+                [Triggers.ExitClick],
+                new() { [Flags.Reward] = false }
+            )
             : Way(["RewardReveal", "Screen"], screen, [Triggers.ExitClick]);
 
     static Transition Way(string[] from, Screen screen, string[]? triggers = null, Dictionary<string, bool>? when = null) =>

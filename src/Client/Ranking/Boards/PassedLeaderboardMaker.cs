@@ -11,8 +11,7 @@ sealed partial class PassedLeaderboardMaker : Component
         if (GameManager.Data == null)
             return;
         UIEventManager.StartListening(Events.OnRefreshPassedLeaderboard, Refresh, WhileShown);
-        league = hub.seasonController.playerLastSeasonsInfo.GetLast()?.li ?? hub.seasonController.myLeagueId;
-        region = hub.gameInfo.ServLoc ?? "";
+        region = "";
         Setup();
     }
 
@@ -31,8 +30,8 @@ sealed partial class PassedLeaderboardMaker : Component
                 ShowNone();
                 return;
             }
-            if (!Array.Exists(boards, board => board.server == region && board.leagueIndex == league))
-                (region, league) = (boards[0].server ?? "", boards[0].leagueIndex);
+            if (region == "")
+                (region, league) = OfLastSeason(boards);
             ShowChoice(boards);
         }
         if (hub.leaderboardController.GetPassedLeaderboard(region, league, () => view.List.Fail(Setup)) is not { } passed)
@@ -41,6 +40,18 @@ sealed partial class PassedLeaderboardMaker : Component
             $"{NameOf(region)}  ·  {Utils.Text("VH_SEASON")} {passed.num}  ·  {Utils.ShortDate(passed.startDate)} – {Utils.ShortDate(passed.endDate)}";
         LeaderBoardItemData[] entries = [.. (passed.playerLeaderboardData.lB ?? []).OrderBy(entry => entry.r)];
         view.Show(podium, entries, Row);
+    }
+
+    /// <summary>The player's own, at first. Where leagues share a land, its board may hang under another than his.</summary>
+    static (string Region, int League) OfLastSeason(PassedLeaderboard[] boards)
+    {
+        var seasons = hub.seasonController;
+        var last = seasons.playerLastSeasonsInfo.GetLast();
+        var own = boards
+            .OrderByDescending(board => board.num == last?.id)
+            .ThenByDescending(board => board.server == hub.gameInfo.ServLoc && board.leagueIndex == (last?.li ?? seasons.myLeagueId))
+            .First();
+        return (own.server ?? "", own.leagueIndex);
     }
 
     /// <summary>Players read another name than the server's.</summary>

@@ -51,8 +51,9 @@ sealed class Podium : Stack
     {
         float size = place == 1 ? 186 : 158;
         var stand = new Pedestal(place, PlinthWidth, 430 - place * 56, size);
-        bool isLong = winner?.entry.u is { Length: > ShortName };
-        stand.Face.Add(Line($"{place}", Theme.Display.At((place == 1 ? 104 : 80) * (isLong ? .7f : 1))));
+        string name = winner?.entry.u ?? "";
+        bool wraps = name.Length > ShortName && name.Contains(' '); // a word is not broken in two
+        stand.Face.Add(Line($"{place}", Theme.Display.At((place == 1 ? 104 : 80) * (wraps ? .7f : 1))));
         if (winner == null)
             stand.Top.DestroyChildren();
         else
@@ -66,7 +67,7 @@ sealed class Podium : Stack
                     Children = [winner.Picture(size - 8)],
                 }
             );
-            stand.Face.Add(Line(Markup.Plain(winner.entry.u ?? ""), Theme.HeadingLight.At(isLong ? 28 : 30), lines: 2));
+            stand.Face.Add(Line(Markup.Plain(name), wraps ? Theme.HeadingLight.At(28) : Pedestal.NameStyle(name, 30), lines: wraps ? 2 : 1));
             stand.Face.Add(Line(winner.Value, Theme.LightStrong, winner.Sprite));
         }
         return new() { Children = [stand], Anchor = Anchor.Bottom };

@@ -13,14 +13,13 @@ partial class EndSeasonLeaderBoardPanel
     readonly Label title = new() { Style = Theme.Title, Align = .5f },
         congrat = new() { Style = Theme.Display.At(56), Align = .5f },
         dateTMP = new() { Style = Theme.OnMap.In(Theme.CreamSoft), Align = .5f };
-    readonly Row leagues = new() { Margin = 16, Gap = 12 },
-        stands =
-            new()
-            {
-                Gap = 24,
-                Anchor = Anchor.Bottom,
-                Move = new(0, -54),
-            };
+    readonly Column leagues = new() { Margin = 16, Gap = 12 };
+    readonly Row stands = new()
+    {
+        Gap = 24,
+        Anchor = Anchor.Bottom,
+        Move = new(0, -54),
+    };
 
     public Widget Layout()
     {
@@ -81,7 +80,6 @@ partial class EndSeasonLeaderBoardPanel
     /// <summary>Plinths rise, then the winners land on them: third, second and, after a moment, the first.</summary>
     void Enter(SeasonLeaderData[] winners, string league)
     {
-        stands.DestroyChildren();
         foreach (int place in order)
         {
             var (stand, who) = Stand(place, winners[place - 1], league);
@@ -92,7 +90,6 @@ partial class EndSeasonLeaderBoardPanel
             who.Opacity = 0;
             Mover.Of(who).Play(.3, Ease.OutBack, t => (who.Move, who.Opacity) = (new(0, (t - 1) * 160), Math.Min(1, t * 2)), lands);
         }
-        party.Opacity = 0;
         Mover.Of(party).Play(.4, Ease.Linear, t => party.Opacity = t, 3);
     }
 
@@ -105,7 +102,7 @@ partial class EndSeasonLeaderBoardPanel
         stand.Top.Add(who);
         if (first)
             stand.Face.Add(new Icon(league, 100) { Anchor = Anchor.Top });
-        stand.Face.Add(Line($"{place}. {Markup.Plain(winner.name ?? "")}", Theme.HeadingLight.At(first ? 46 : 40)));
+        stand.Face.Add(Line($"{place}. {Markup.Plain(winner.name ?? "")}", Pedestal.NameStyle(winner.name, first ? 46 : 40)));
         stand.Face.Add(Line(Markup.Plain(winner.clan ?? ""), Theme.Light.In(Theme.CreamSoft)));
         stand.Face.Add(Line($"{NumberFormat.Format(winner.power)} <sprite=valour>", Theme.LightStrong.At(38)));
         return (new() { Children = [stand], Anchor = Anchor.Bottom }, who);
@@ -129,11 +126,12 @@ partial class EndSeasonLeaderBoardPanel
             Align = .5f,
         };
 
-    /// <summary>The leagues that the player has climbed.</summary>
+    /// <summary>The leagues that the player has climbed, the highest on top.</summary>
     void ShowLeagues()
     {
         leagues.DestroyChildren();
-        for (int i = 0; i < Seasons.myLeagueId; i++)
+        leagues.Add(new Icon(Seasons.myLeagueSO.leagueIconSprite, 96) { Anchor = Anchor.Centre });
+        for (int i = Seasons.myLeagueId - 1; i >= 0; i--)
             leagues.Add(
                 new Stack
                 {
@@ -144,7 +142,6 @@ partial class EndSeasonLeaderBoardPanel
                     ],
                 }
             );
-        leagues.Add(new Icon(Seasons.myLeagueSO.leagueIconSprite, 96));
     }
 
     static void Square(SKCanvas c, Vector2 size, State _)

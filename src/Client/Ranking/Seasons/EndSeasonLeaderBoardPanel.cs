@@ -23,8 +23,14 @@ public sealed partial class EndSeasonLeaderBoardPanel : Component
         title.Text = Scene.Texts.Format("VH_SEASON_ENDED", last.id);
         congrat.Text = Scene.Texts.Format("VH_SEASON_WINNERS", last.id);
         dateTMP.Text = Scene.Texts.Format("VH_SEASON_DATE", Utils.ShortDate(season.dateStart), Utils.ShortDate(season.dateEnd));
-        UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.PlayerLevelUp);
-        Enter([.. season.leaders.OrderBy(leader => leader.rank).Take(Podium.Places)], Seasons.GetLeagueIcon(last.li));
+        stands.DestroyChildren();
+        party.Opacity = 0;
+        Run(async () =>
+        {
+            await Until(() => !hub.rewardList.rewardAnim.Node.Active); // the player's own reward lies over it at first
+            UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.PlayerLevelUp);
+            Enter([.. season.leaders.OrderBy(leader => leader.rank).Take(Podium.Places)], Seasons.GetLeagueIcon(last.li));
+        });
     }
 
     /// <summary>A new league is presented before the game goes on.</summary>

@@ -1,7 +1,7 @@
 namespace Vardholm.Client;
 
 /// <summary>What the last season has brought. It stays until its chest has been opened.</summary>
-public sealed partial class EndSeasonRewardPanel : Component
+public sealed partial class EndSeasonRewardPanel : Component, IBack
 {
     PlayerSeason lastSeason = new();
 
@@ -66,6 +66,15 @@ public sealed partial class EndSeasonRewardPanel : Component
         await Until(() => sc.LastSeasonInfo != null);
         if (sc.LastSeasonInfo is { start: not null } info)
             dateTMP.Text = Scene.Texts.Format("VH_SEASON_DATE", Utils.ShortDate(info.dateStart), Utils.ShortDate(info.dateEnd));
+    }
+
+    /// <summary>Takes the reward, as its button does. No way leads past it but the one that a failed claim opens.</summary>
+    public void Back()
+    {
+        if (window.Close is { } leave)
+            leave();
+        else if (mainPanel.Active)
+            getRewardBTN.Click();
     }
 
     /// <summary>The chest stays with the server until it is opened, so a claim that fails can be made again, now or at the next start.</summary>
