@@ -128,11 +128,12 @@ public sealed partial class GameManager
     /// <summary>The server answers again after a pause. Loading opens the realtime channel by itself, once it has a token for it.</summary>
     public void OnGameReconnect()
     {
+        bool wasGivenUp = popup.EndOutage();
         if (gameInfo.GameIsLoaded && !gameRestarting)
         {
             ReopenSocket();
-            if (popup.EndOutage() && !gameInfo.IsInOnboardingTutorial)
-                ledger.Settle(); // some calls were given up
+            if (wasGivenUp && !gameInfo.IsInOnboardingTutorial)
+                ledger.Settle();
         }
         uiManager.DestroyDecoPopup();
     }

@@ -9,12 +9,21 @@ public sealed class VHApiResponses(httpService http, Scene scene, VHNetworkSetti
     const int attemptToReconnectMax = 15;
     const double SecondsBetweenAttempts = 5;
 
+    /// <summary>Seconds. A server that takes calls and never answers would use up a minute for each attempt.</summary>
+    const double Patience = 120;
+
     /// <summary>Since the last answer, over all calls together.</summary>
     int attemptToReconnect;
-    double nextAttempt;
+    double nextAttempt,
+        lostSince;
     bool wasTimedOut;
 
-    /// <summary>Sends the call until it is answered or hopeless. The answer is given only if its row delivers it.</summary>
+    bool IsHopeless => attemptToReconnect >= attemptToReconnectMax || scene.Clock.Now - lostSince > Patience;
+
+    /// <summary>
+    /// Sends the call until it is answered or hopeless; while the game loads also after that, since nothing else can go on. The answer is given
+    /// only if its row delivers it.
+    /// </summary>
     internal async Task<VHResponseInfo?> Settle(VHRequestInfo request, HttpCall call)
     {
         var answer = await http.Transmit(call);
@@ -22,15 +31,20 @@ public sealed class VHApiResponses(httpService http, Scene scene, VHNetworkSetti
         if (response is { vhCode: { type: VHRespType.Error, reSendRequest: > 0 } })
         {
             if (!wasTimedOut)
+            {
                 game.ShowConnectionLost();
-            wasTimedOut = true;
+                (wasTimedOut, lostSince) = (true, scene.Clock.Now);
+            }
+            bool isGivenUp = false;
             response = await Resend(call, answer.End == HttpEnd.Finished ? 0 : SecondsBetweenAttempts);
             while (response is { vhCode.reSendRequest: > 0 })
             {
-                if (attemptToReconnect >= attemptToReconnectMax)
+                if (IsHopeless && !isGivenUp)
                 {
                     GiveUp(request, call, response);
-                    return null;
+                    if (session.GameIsLoaded)
+                        return null;
+                    isGivenUp = true;
                 }
                 CountAttempt();
                 response = await Resend(call, SecondsBetweenAttempts);

@@ -112,6 +112,7 @@ public sealed class httpServiceTests : IDisposable
     [Fact]
     public void After_seventeen_sendings_the_player_may_restart_and_no_screen_stays_locked()
     {
+        line.Session.SetGameIsLoad();
         line.Wire.Answer = _ => Wire.Say(500);
         line.Send(VHApi.GetPlayer());
         line.Wait(100);
@@ -127,6 +128,15 @@ public sealed class httpServiceTests : IDisposable
         line.Send(VHApi.GetPlayer());
         line.Wait(60);
         Assert.Equal(["none", "200", "200"], line.Answers);
+    }
+
+    [Fact]
+    public void A_server_that_takes_calls_and_answers_none_is_given_up_within_minutes()
+    {
+        line.Wire.Answer = _ => null;
+        line.Do(() => _ = line.Http.ISendRequest(VHApi.GetPlayer(), VHService.Base));
+        line.Wait(260);
+        Assert.Contains("given up 998 Restart", line.Game.Seen);
     }
 
     [Fact]
@@ -227,6 +237,7 @@ public sealed class httpServiceTests : IDisposable
     [Fact]
     public void Every_code_of_the_table_either_answers_or_says_that_nothing_will()
     {
+        line.Session.SetGameIsLoad();
         Assert.Equal([998, 999], VHResponseValidator.Rows.Keys.Where(c => c > 900).Order());
         foreach (var row in VHResponseValidator.Rows.Values)
         {

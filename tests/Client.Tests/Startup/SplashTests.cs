@@ -78,7 +78,7 @@ public sealed class SplashTests : IDisposable
         test.server.Answer("/player/genName/", """{"n":"Aelis"}""");
         test.server.Silent.Add("/player/");
         (test.hub.NetworkSettings.baseUrl, test.hub.gameInfo.SessionTicket) = ("http://server", "ticket");
-        test.Do(splash.DisplayPlayerCreationPanel);
+        test.Do(() => splash.DisplayPlayerCreationPanel());
         test.Do(splash.LaunchGame); // all content has come meanwhile
         test.Wait(70);
         Assert.Null(test.scene.Find("AlertPush"));
@@ -96,9 +96,13 @@ public sealed class SplashTests : IDisposable
     }
 
     [Fact]
-    public void The_word_of_comfort_steps_back_for_a_dialog()
+    public void The_word_of_comfort_steps_back_for_a_dialog_and_for_a_lost_connection()
     {
         splash.TimeOut();
+        test.hub.uiManager.DisplayCoLostPopup();
+        test.Step();
+        Assert.Null(test.scene.Find("AlertPush"));
+        test.hub.uiManager.DestroyDecoPopup();
         test.hub.popup.Set("Broken", VHPopupAction.Restart);
         test.Step();
         Assert.Null(test.scene.Find("AlertPush"));

@@ -139,12 +139,29 @@ public sealed class StartUpTests : IDisposable
     {
         Account("ExecuteCloudScript", """{"FunctionResult":{"etat":2}}""");
         Until(() => Asked("POST /Client/ExecuteCloudScript"));
-        test.Wait(50);
+        test.Wait(10);
+        test.server.Answer("/Client/ExecuteCloudScript", "down"); // the line breaks off meanwhile
+        test.Wait(40);
         Assert.False(hub.popup.PopupIsActive || hub.mainScreen.hasThrownError);
         test.Wait(15);
         Assert.Contains(Utils.Text("VH_SEASON_LEAVE"), Dialog);
 
         Account("ExecuteCloudScript", $$"""{"FunctionResult":{{Server}}}""");
+        Until(() => Asked("POST /tile/getRegion/"));
+        Assert.False(hub.popup.PopupIsActive);
+    }
+
+    /// <summary>Nobody has to press "Restart".</summary>
+    [Theory]
+    [InlineData("/Client/LoginWithCustomID", """{"code":200,"data":{"SessionTicket":"ticket"}}""")]
+    [InlineData("/player/", """{"_id":"me","u":"Aelis"}""")]
+    public void After_an_outage_loading_goes_on_by_itself(string path, string answer)
+    {
+        test.server.Answer(path, "", 500);
+        Until(() => test.server.Asked.Exists(call => call.Contains(path)));
+        test.Wait(100);
+        Assert.Contains(Utils.Text("VH_RESTART"), Dialog);
+        test.server.Answer(path, answer);
         Until(() => Asked("POST /tile/getRegion/"));
         Assert.False(hub.popup.PopupIsActive);
     }
@@ -225,7 +242,7 @@ public sealed class StartUpTests : IDisposable
         test.server.Answer("/player/", _ => made++ == 0 ? (400, "") : (200, """{"_id":"me","u":"Aelis"}"""));
         Type("Aelis");
         Until(() => made == 1 && panel.IsAsking && panel.Node.Shown, "a failed creation leads back to the name");
-        Assert.False(Name().Wrong, "another name has been proposed since the refusal");
+        Assert.Equal("Aelis", Name().Text);
         hub.popup.guiPopup.yesBtn.Click();
         test.Wait(2.1); // equal requests within two seconds pass for a double tap
         Type("Aelis");

@@ -33,10 +33,15 @@ public sealed class CreatePlayerPanel : Component
 
     void LocalizationLoaded(string _) => _isReady = true;
 
-    /// <summary>Proposes a name. Without one the player writes his own.</summary>
-    public void Display()
+    /// <summary>Proposes a name: the one that was chosen before, else one of the server's. Without one the player writes his own.</summary>
+    public void Display(string chosen = "")
     {
         IsAsking = true;
+        if (chosen != "")
+        {
+            Open(chosen);
+            return;
+        }
         hub.httpService.SendRequest(
             VHApi.GetPlayerNameTemplate(),
             answer => Propose(answer.Read<UserNameTemplate>()?.n ?? ""),

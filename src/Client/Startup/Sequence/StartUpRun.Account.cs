@@ -6,12 +6,12 @@ partial class StartUpRun
     async Task LoginWithPlayfab()
     {
         var answer = await Answer("PA_1_01_S", Account.LoginWithCustomID());
+        if (answer == AccountAnswer.Unreachable)
+            answer = await WaitForServer();
         if (answer.ErrorCode == AccountAnswer.AccountBanned)
             throw Stop("VH_BANNED_MESSAGE", VHPopupAction.Close);
         if (answer.ErrorCode == AccountAnswer.WorldIsFull)
             throw Stop("VH_WORLD_FULL", VHPopupAction.Quit);
-        if (answer == AccountAnswer.Unreachable)
-            throw Stop("VH_SERVER_AWAY", VHPopupAction.Restart, detail: await hub.accounts);
         if (answer.Failed)
             throw Stop("VH_HTTP_ERROR_500", VHPopupAction.Restart);
         var login = answer.Read<LoginResult>();
@@ -23,6 +23,21 @@ partial class StartUpRun
         Account.IsConnected = true;
         Account.SetUserData(new() { ["push_count"] = """{ "def": 0 }""" });
         Splash.RefreshLoadingBar(.1f);
+    }
+
+    /// <summary>Goes on by itself when the server is back.</summary>
+    async Task<AccountAnswer> WaitForServer()
+    {
+        hub.popup.ShowOutage(Utils.texts.Format("VH_SERVER_AWAY", Markup.Plain(await hub.accounts)), VHPopupAction.Restart);
+        var answer = AccountAnswer.Unreachable;
+        while (answer == AccountAnswer.Unreachable)
+        {
+            await Pause();
+            answer = await Account.LoginWithCustomID();
+            Live();
+        }
+        hub.popup.EndOutage();
+        return answer;
     }
 
     Task GetAllPlayfabData() =>
@@ -82,7 +97,11 @@ partial class StartUpRun
     async Task GetServerUrls()
     {
         Splash.RefreshLoadingBar(.2f);
-        var server = await Answer("CS_1_01_S", Account.ExecutePCS(GameInfo.PCS_GET_MY_SERVER));
+        Take(await Answer("CS_1_01_S", Account.ExecutePCS(GameInfo.PCS_GET_MY_SERVER)));
+    }
+
+    static void Take(AccountAnswer server)
+    {
         if (server.Failed)
             throw Stop("VH_HTTP_ERROR_500", VHPopupAction.Restart);
         Network.InfoServer = server.Read<ServLocValue>();

@@ -55,7 +55,7 @@ partial class StartUpRun
         UIEventManager.TriggerEvent(Events.BLOCK_SCREEN, "unlock");
         if (made == null)
         {
-            Splash.DisplayPlayerCreationPanel();
+            Splash.DisplayPlayerCreationPanel(userName);
             return;
         }
         owner.mustUnlinkAndRestart = false;

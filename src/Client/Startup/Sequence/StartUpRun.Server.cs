@@ -6,9 +6,8 @@ partial class StartUpRun
     const int Open = 0,
         SeasonEnded = 2;
 
-    /// <summary>Seconds between two questions whether the heralds have counted, and until a player may have better things to do.</summary>
-    const double HeraldsPause = 2,
-        HeraldsPatience = 60;
+    /// <summary>Seconds of the heralds' counting, until a player may have better things to do.</summary>
+    const double HeraldsPatience = 60;
 
     async Task CheckServerState()
     {
@@ -38,9 +37,8 @@ partial class StartUpRun
         {
             Splash.StopAlertTimer(); // what takes long here is no slow line
             owner.SetLoadingStep("VH_SEASON_OVER_TEXT");
-            double next = clock.Now + HeraldsPause;
-            await Until(() => clock.Now >= next);
-            if (next > late)
+            await Pause();
+            if (clock.Now > late)
             {
                 late = double.PositiveInfinity;
                 hub.popup.Set(
@@ -52,7 +50,10 @@ partial class StartUpRun
                     VHPopUpType.PLAYER
                 );
             }
-            await GetServerUrls();
+            var server = await Account.ExecutePCS(GameInfo.PCS_GET_MY_SERVER);
+            Live();
+            if (server != AccountAnswer.Unreachable) // else the line is down, and the heralds count on
+                Take(server);
         }
         if (double.IsPositiveInfinity(late))
             hub.popup.Close();

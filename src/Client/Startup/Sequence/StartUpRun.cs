@@ -78,6 +78,14 @@ sealed partial class StartUpRun(VHStartUp owner, GameData store)
 
     Task Until(Func<bool> done) => hub.Scene.Until(done, ended);
 
+    /// <summary>Between two questions to a server that has nothing to say yet.</summary>
+    Task Pause()
+    {
+        const double seconds = 2;
+        var (clock, next) = (hub.Scene.Clock, hub.Scene.Clock.Now + seconds);
+        return Until(() => clock.Now >= next);
+    }
+
     /// <summary>Waits for the account service. When it stays silent too long, loading ends under the code given.</summary>
     async Task<T> Answer<T>(string code, Task<T> call)
     {
@@ -91,10 +99,10 @@ sealed partial class StartUpRun(VHStartUp owner, GameData store)
     }
 
     /// <summary>Loading ends with a dialog whose button is the way on.</summary>
-    static OperationCanceledException Stop(string text, VHPopupAction action, VHPopUpType kind = VHPopUpType.ERROR, string detail = "")
+    static OperationCanceledException Stop(string text, VHPopupAction action)
     {
         VHTask.CancelAllTasks();
-        hub.popup.Set(Utils.texts.Format(text, Markup.Plain(detail)), action, kind);
+        hub.popup.Set(Utils.Text(text), action);
         return new();
     }
 

@@ -35,8 +35,8 @@ public sealed class LoadingAlert : Component
         Node.Add(alertPushInstance.Layout());
     }
 
-    /// <summary>A dialog has more to say: two at once answer nothing.</summary>
-    protected override void OnUpdate() => alertPushInstance?.Node.Active = !hub.popup.PopupIsActive;
+    /// <summary>A dialog has more to say, and a lost connection too: two at once answer nothing.</summary>
+    protected override void OnUpdate() => alertPushInstance?.Node.Active = !hub.popup.PopupIsActive && !hub.uiManager.connectionLost.Active;
 
     async Task Wait()
     {

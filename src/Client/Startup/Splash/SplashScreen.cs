@@ -46,10 +46,11 @@ public sealed partial class SplashScreen : Component
     public void RefreshLoadingBar(float value) => loadingBar.Refresh(value);
 
     /// <summary>The account has no player yet.</summary>
-    public void DisplayPlayerCreationPanel()
+    /// <param name="chosen">The name that the player has chosen before.</param>
+    public void DisplayPlayerCreationPanel(string chosen = "")
     {
         StopAlertTimer();
-        createPlayerPanel.Display();
+        createPlayerPanel.Display(chosen);
     }
 
     public bool IsAskingForName => createPlayerPanel.IsAsking;

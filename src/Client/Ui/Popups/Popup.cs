@@ -96,11 +96,13 @@ public sealed class Popup : Component
     }
 
     /// <summary>The server is away. Said once, however often it is found out.</summary>
-    public void ShowOutage(int code, VHPopupAction action)
+    public void ShowOutage(int code, VHPopupAction action) => ShowOutage(GetErrorMessage(code), action);
+
+    public void ShowOutage(string msg, VHPopupAction action)
     {
         if (shown != null && shown == outage)
             return;
-        Set(code, action);
+        Set(msg, action);
         outage = shown;
     }
 
