@@ -83,8 +83,8 @@ public static partial class Utils
             _ => $"{d.Days}{TimeRef.DAY} {d.Hours}{TimeRef.HOUR}",
         };
 
-    /// <summary>The day as the player's language writes it in short.</summary>
-    public static string ShortDate(DateTime date) => date.ToString("d", texts.Culture);
+    /// <summary>The player's day, as his language writes it in short.</summary>
+    public static string ShortDate(DateTime date) => date.ToLocalTime().ToString("d", texts.Culture);
 
     /// <summary>The time left until a date.</summary>
     public static string TimeUtils(DateTime utilsDate) => FormatDate2Infos(utilsDate - dateNow);

@@ -82,7 +82,7 @@ public sealed class ConfirmAttackPanelTests : IDisposable
         store.me.conquestCounter = GameSettings.conquestLimit;
         Open();
         Assert.Null(Find("ConfirmAttack"));
-        Assert.Equal("VH_ATKCONF_GREYLIMITATION", ((Label)store.test.scene.Find("WhyNoAttack")!).Key);
+        Assert.Contains("Come back in 11h", ((Label)store.test.scene.Find("WhyNoAttack")!).Text); // up to midnight in UTC
     }
 
     [Fact]

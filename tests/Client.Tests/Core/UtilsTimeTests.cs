@@ -26,6 +26,14 @@ public sealed class UtilsTimeTests : IDisposable
     public void Writes_dates_with_cut_milliseconds() =>
         Assert.Equal("2024-03-05T07:08:09.123Z", Utils.DateToString(Utc(7, 8, 9).AddMilliseconds(123.9)));
 
+    /// <summary>In New York it is still Monday when the server's Tuesday begins.</summary>
+    [Fact]
+    public void A_date_is_that_of_the_players_day()
+    {
+        using var abroad = new Abroad("America/New_York");
+        Assert.Equal(new DateTime(2024, 3, 4).ToString("d", Utils.texts.Culture), Utils.ShortDate(Utc(2, 0, 0)));
+    }
+
     [Theory]
     [InlineData(59.9, "59s", "0m 59s")]
     [InlineData(3599.9, "59m", "59m 59s")]

@@ -163,4 +163,23 @@ public sealed class ChatTests : IDisposable
         }
         Assert.Single(test.server.Asked, call => call.Contains("translate"));
     }
+
+    [Fact]
+    public void The_map_goes_on_telling_in_the_hour_that_autumn_repeats()
+    {
+        using var abroad = new Abroad("Europe/Berlin");
+        foreach (var (text, date) in new[] { ("Early", "2027-10-31T00:50:00.000Z"), ("Late", "2027-10-31T01:10:00.000Z") })
+        {
+            var line = new MessageData(
+                new()
+                {
+                    t = MessageModel.Chat,
+                    m = text,
+                    d = date,
+                }
+            );
+            test.test.Do(() => test.hub.uiManager.chatThumbnail.DisplayMessage(line, ChatType.Clan));
+        }
+        Assert.Contains("Late", OnMap);
+    }
 }

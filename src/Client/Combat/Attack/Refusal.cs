@@ -29,10 +29,11 @@ public sealed class Refusal : Card
             }
         );
 
-    /// <param name="reason">The key of a text; none hides the card.</param>
+    /// <param name="reason">The key of a text, which may tell how long it is until the next day; none hides the card.</param>
     public void Show(string? reason)
     {
-        (Active, why.Key) = (reason != null, reason ?? "");
+        Active = reason != null;
+        why.Text = reason == null ? "" : Utils.texts.Format(reason, Utils.TimeUtils(Utils.dateNow.Date.AddDays(1)));
         watcher.Active = reason is "VH_CARD_GUARDING" or "VH_CARD_GUARDED" && (me.IsWatcherOn || AdvisorOffer.AreSold);
     }
 

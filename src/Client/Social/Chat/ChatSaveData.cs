@@ -10,7 +10,7 @@ public sealed class ChatSaveData(string clanId = "")
         : this(saved.clanId)
     {
         foreach (var message in saved.msgData)
-            msgData[message.date.Ticks] = message;
+            msgData[message.Id] = message;
     }
 
     /// <summary>Only the last entries are worth keeping.</summary>

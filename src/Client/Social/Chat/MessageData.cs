@@ -3,8 +3,8 @@ namespace Vardholm.Client;
 /// <summary>An entry of a chat or of the clan's feed, as the client keeps it.</summary>
 public sealed class MessageData
 {
-    /// <summary>The ticks of its local date, by which it is found again.</summary>
-    public long Id;
+    /// <summary>The ticks of its date, by which it is found again. In UTC: autumn has an hour that local clocks show twice.</summary>
+    public long Id => date.ToUniversalTime().Ticks;
     public string username = "";
     public string playerId = "";
     public int level;
@@ -31,7 +31,6 @@ public sealed class MessageData
     public MessageData(MessageModel message)
     {
         date = WireDate.Read(message.d).ToLocalTime();
-        Id = date.Ticks;
         (playerId, username, text, type) = (message.p, message.u, message.m, message.t);
         (level, cityType, loc) = (message.l, message.ty, message.loc);
     }

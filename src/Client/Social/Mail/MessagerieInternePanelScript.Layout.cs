@@ -149,7 +149,7 @@ partial class MessagerieInternePanelScript
             mail.Read(msg._id); // comes back here
             return;
         }
-        var when = msg.GetDate().ToString("d", Utils.texts.Culture);
+        var when = Utils.ShortDate(msg.GetDate());
         msgTitleTMP.Text = LetterWords.Text(msg.s);
         msgAuthorTMP.Text = string.Join(" · ", new[] { LetterWords.From(msg), when }.Where(part => part != ""));
         if (msgMessageTMP.Text != LetterWords.Text(msg.b))
