@@ -95,6 +95,6 @@ public sealed class RegionsTests : IDisposable
     {
         Regions.serverRegion.UnionWith(RegionGrid.Centres(2));
         Assert.Equal(RegionGrid.Centres(1).Skip(1).ToHashSet(), Regions.GetNeighborRegion([default], 0));
-        Assert.True(Regions.GetNeighborRegion([default], 2).Count > 6);
+        Assert.Equal(18, Regions.GetNeighborRegion([RegionGrid.Dirs[0] * 2], 4).Count); // as the server says: all, or some road would lead out of them
     }
 }
