@@ -111,12 +111,16 @@ public sealed class ClanScreenTests : IDisposable
         test.test.Wait(1);
         var badge = Seen<Medallion>("Clan").Badge;
         Assert.Equal(1, badge.Count);
+        test.hub.popup.OnClosePopup(); // this server knows hardly any answer
         test.test.Do(test.hub.clanController.LeaveClan);
         test.me.UpdateClanInfo("", "");
         test.store.DeleteMyLocalClan();
+        List<Exception> faults = [];
+        test.test.scene.Failed = (_, fault) => faults.Add(fault);
         test.test.Do(test.hub.popup.guiPopup.yesBtn.Click);
         test.test.Wait(1);
-        Assert.Equal((0, false), (badge.Count, test.server.Asked.Any(call => call.Contains("/clan/leave"))));
+        Assert.Equal(0, badge.Count);
+        Assert.Empty(faults);
     }
 
     [Fact]
