@@ -7,7 +7,12 @@ namespace Vardholm.Desktop;
 /// <param name="patience">How long a thing may take to appear.</param>
 sealed class Player(Scene scene, TimeSpan patience)
 {
-    const double Touch = .08;
+    const double Touch = .08,
+        DoubleClick = .5;
+    const float Near = 20;
+
+    Widget? tapped;
+    double rested;
 
     /// <summary>Goes on in the next frame, before the scene reads the input.</summary>
     public Task Frame() => scene.Until(() => true);
@@ -46,7 +51,11 @@ sealed class Player(Scene scene, TimeSpan patience)
             widget = Find(name);
             return widget == null ? $"nothing named or labelled \"{name}\" is to be seen" : Covered(widget, name);
         });
+        // What came up under the hand is meant too: the game would take it for the rest of a double click.
+        if (widget != tapped && Vector2.Distance(widget!.Centre, scene.Input.Pointer) < Near)
+            await scene.Until(() => scene.Clock.Now >= rested);
         await Tap(() => widget!.Centre);
+        (tapped, rested) = (widget, scene.Clock.Now + DoubleClick);
     }
 
     public async Task Tap(Loc tile)

@@ -37,6 +37,9 @@ public abstract class Control : Stack
     /// <summary>Keeps the pointer for itself: a list around it does not scroll.</summary>
     protected internal virtual bool Grabs => false;
 
+    /// <summary>It may be made anew by each click, and the next one is meant for it all the same.</summary>
+    public bool TakesDoubleClicks { get; init; }
+
     /// <summary>The pointer is over it, whether it answers or not.</summary>
     public bool Hovered => hover;
 

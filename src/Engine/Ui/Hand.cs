@@ -12,8 +12,12 @@ sealed class Hand(Canvas canvas)
     /// <summary>Seconds for which a list that was let go would keep its speed.</summary>
     const float Throw = .22f;
 
+    /// <summary>Seconds within which a second click is still meant for what the first one met.</summary>
+    const double DoubleClick = .5;
+
     Control? hovered,
-        pressed;
+        pressed,
+        met;
     Scroll? dragged,
         barOf,
         gliding;
@@ -22,7 +26,8 @@ sealed class Hand(Canvas canvas)
         last;
     float speed,
         turned; // a touchpad tells parts of a notch
-    double now;
+    double now,
+        metAt = double.NegativeInfinity;
 
     public void Step(Input input, double time)
     {
@@ -54,6 +59,9 @@ sealed class Hand(Canvas canvas)
 
     void Press(Widget? hit, Control? under, Vector2 at, Vector2 pointer)
     {
+        if (under?.TakesDoubleClicks == false && IsMeantForAnother(at))
+            return;
+        (met, metAt) = (under, now);
         (touched, start, last, speed, gliding) = (hit, at, at, 0, null);
         if (hit is Scroll bar && bar.OnBar(Own(bar, pointer)))
         {
@@ -64,6 +72,10 @@ sealed class Hand(Canvas canvas)
             pressed = under;
         canvas.Caret = pressed as TextField;
     }
+
+    /// <summary>The rest of a double click, in whose place the first half has brought something new.</summary>
+    bool IsMeantForAnother(Vector2 at) =>
+        now - metAt < DoubleClick && (at - start).Length() < DragStart && Enclosing<Control>(canvas.Hit(start * canvas.Density)) != met;
 
     void Drag(Vector2 at, Vector2 pointer, double passed)
     {

@@ -80,6 +80,21 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_burns_one_letter()
+    {
+        foreach (var call in (string[])["early", "word", "claim/early", "claim/word"])
+            test.server.Answer("/message/" + call, "");
+        Fetch(Word, Word.Replace("word", "early").Replace("T11", "T10"));
+        Open();
+        test.Click("BurnLetter");
+        test.Click("BurnLetter");
+        Assert.Equal(["early"], Letters);
+        test.test.Wait(.5);
+        test.Click("BurnLetter");
+        Assert.Empty(Letters);
+    }
+
+    [Fact]
     public void Nothing_unread_is_burnt_without_a_question()
     {
         test.server.Answer("/message/claim/word", "");

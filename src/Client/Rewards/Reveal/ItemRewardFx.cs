@@ -28,6 +28,7 @@ public sealed class ItemRewardFx : Panel
             Family = kind.Family,
             Count = count,
             Turned = false,
+            TakesDoubleClicks = true,
             Clicked = () => Clicked?.Invoke(),
         };
         (Width, Height) = (card.Width, card.Height);

@@ -5,7 +5,11 @@ public sealed partial class MessagerieInternePanelScript : Component
 {
     const double secondsBetweenAges = 30;
 
+    /// <summary>For which the button rests: the second half of a double click is not meant for the next letter.</summary>
+    const double secondsBetweenBurnings = .5;
+
     string selectedMSG = "";
+    double burntAt = double.NegativeInfinity;
 
     static MessagerineInterneService mail => hub.messagerineInterneService;
 
@@ -97,9 +101,9 @@ public sealed partial class MessagerieInternePanelScript : Component
     async Task Delete()
     {
         var id = selectedMSG;
-        if (await Orders.Give(VHApi.DeleteInternalMessage(id)) == null)
+        if (Scene.Clock.Now < burntAt + secondsBetweenBurnings || await Orders.Give(VHApi.DeleteInternalMessage(id)) == null)
             return;
-        selectedMSG = "";
+        (selectedMSG, burntAt) = ("", Scene.Clock.Now);
         mail.DeleteInternalMessage(id);
     }
 

@@ -95,6 +95,7 @@ public sealed class AdvisorsTutBullets() : Overlay("VH_ADVISORS_COUNCIL", 1500, 
             Face = Theme.Walnut,
             Anchor = at,
             Active = leads,
+            TakesDoubleClicks = true,
             Clicked = () => ChangeAdvisorPanel(by),
             Components = [new Shortcut(by < 0 ? Key.Left : Key.Right)],
         };

@@ -182,12 +182,14 @@ public sealed class DetailCard : Card
             ? new PlainButton
             {
                 Name = "TakeOff",
+                TakesDoubleClicks = true,
                 Key = "VH_GAME_INV_UNEQUIP",
                 Clicked = panel.OnUnequipItem,
             }
             : new GoldButton
             {
                 Name = "Wear",
+                TakesDoubleClicks = true,
                 Key = "VH_GAME_INV_EQUIP",
                 Clicked = panel.OnEquipItem,
             };

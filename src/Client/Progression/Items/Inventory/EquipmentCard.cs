@@ -93,10 +93,12 @@ public sealed class EquipmentCard : Card
                     },
                 ],
             };
-        var card = new InventoryItemPrefab(SlotSize) { Name = $"Worn{type}", Clicked = () => panel.ClickItemEquiped(item.id) }.Build(
-            item,
-            bar: false
-        );
+        var card = new InventoryItemPrefab(SlotSize)
+        {
+            Name = $"Worn{type}",
+            TakesDoubleClicks = true,
+            Clicked = () => panel.ClickItemEquiped(item.id),
+        }.Build(item, bar: false);
         card.Chosen = panel.SelectedItem is { } chosen && chosen.type == type;
         return card;
     }

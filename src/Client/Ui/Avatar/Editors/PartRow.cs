@@ -63,5 +63,11 @@ public sealed class PartRow : TouchButton
     protected override void Ground(SKCanvas c, Vector2 size, State state, byte alpha) =>
         Frames.Card(c, SKRect.Create(size.X, size.Y), Chosen || state == State.Hover);
 
-    static Medallion Arrow(string name, string icon) => new(icon, 60) { Name = name, Face = Theme.Walnut };
+    static Medallion Arrow(string name, string icon) =>
+        new(icon, 60)
+        {
+            Name = name,
+            Face = Theme.Walnut,
+            TakesDoubleClicks = true,
+        };
 }
