@@ -84,12 +84,17 @@ sealed class WindowInput : IDisposable
         (controlBefore, altBefore) = (held, heldAlt);
         for (int key = GetKeyPressed(); key != 0; key = GetKeyPressed())
         {
+            int before = input.Keys.Count;
             control |= (KeyboardKey)key is KeyboardKey.LeftControl or KeyboardKey.RightControl or KeyboardKey.LeftSuper;
             alt |= (KeyboardKey)key is KeyboardKey.LeftAlt or KeyboardKey.RightAlt;
             if ((KeyboardKey)key == KeyboardKey.F11 || alt && (KeyboardKey)key == KeyboardKey.Enter)
                 input.Keys.Add(Key.FullScreen);
             else
                 Press((KeyboardKey)key, control, input);
+            if (!control && Prints((KeyboardKey)key))
+                input.TypedLate++;
+            else if (input.Keys.Count > before)
+                input.TypedLate = 0;
         }
         foreach (var (from, to) in editing)
             if (IsKeyPressedRepeat(from))
@@ -108,6 +113,9 @@ sealed class WindowInput : IDisposable
                 return true;
         return false;
     }
+
+    static bool Prints(KeyboardKey key) =>
+        key is >= KeyboardKey.Space and <= KeyboardKey.Grave or >= KeyboardKey.Kp0 and <= KeyboardKey.KpEqual and not KeyboardKey.KpEnter;
 
     static void Press(KeyboardKey key, bool control, Input input)
     {

@@ -26,6 +26,9 @@ public sealed class Input
     /// <summary>Editing keys that went down in this frame, or repeat.</summary>
     public List<Key> Keys { get; } = [];
 
+    /// <summary>How many letters of this frame came after its last editing key.</summary>
+    public int TypedLate { get; set; }
+
     /// <summary>Held down: an arrow key selects.</summary>
     public bool Shift { get; set; }
 
@@ -40,7 +43,7 @@ public sealed class Input
             (LastUse, pointerBefore) = (now, Pointer);
         Pressed = Released = Back = false;
         Wheel = 0;
-        Typed = "";
+        (Typed, TypedLate) = ("", 0);
         Keys.Clear();
     }
 }

@@ -38,7 +38,13 @@ public class Slider : Control, IWheel
     /// <summary>The player changed it. Setting it from code calls nothing.</summary>
     public Action<float>? Changed { get; set; }
 
+    float Share => Max > Min ? (Value - Min) / (Max - Min) : 0;
+
     protected internal override bool Grabs => true;
+
+    /// <summary>The knob is as broad as the slider is high, and reaches beyond an end by half.</summary>
+    protected override bool Covers(Vector2 at) =>
+        base.Covers(at) || at.Y >= 0 && at.Y < Box.Height && Math.Abs(at.X - Box.Width * Share) < Box.Height / 2;
 
     protected override void Press(Vector2 at) => Drag(at);
 
@@ -65,5 +71,5 @@ public class Slider : Control, IWheel
             Changed?.Invoke(Value);
     }
 
-    protected override void Draw(SKCanvas c, Vector2 size) => Look?.Invoke(c, size, Max > Min ? (Value - Min) / (Max - Min) : 0, State);
+    protected override void Draw(SKCanvas c, Vector2 size) => Look?.Invoke(c, size, Share, State);
 }

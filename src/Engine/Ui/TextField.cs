@@ -125,10 +125,13 @@ public class TextField : Control
     internal void Step(Input input, double now)
     {
         var before = (Text, editing.Caret, editing.Mark);
+        int early = Math.Max(0, input.Typed.Length - input.TypedLate); // a quick hand types several in one frame
+        if (early > 0)
+            Insert(input.Typed[..early]);
         foreach (var key in input.Keys)
             Type(key, input.Shift);
-        if (input.Typed != "")
-            Insert(input.Typed);
+        if (early < input.Typed.Length)
+            Insert(input.Typed[early..]);
         if (before != (Text, editing.Caret, editing.Mark))
         {
             typedAt = now;

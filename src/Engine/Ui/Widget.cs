@@ -259,6 +259,9 @@ public abstract class Widget : Node
     /// <summary>Catches touches.</summary>
     protected virtual bool Solid => false;
 
+    /// <summary>Whether a point of its own units meets it.</summary>
+    protected virtual bool Covers(Vector2 at) => at.X >= 0 && at.Y >= 0 && at.X < Box.Width && at.Y < Box.Height;
+
     internal void PaintSelf(SKCanvas c) => Draw(c, new(Box.Width, Box.Height));
 
     internal virtual void Paint(SKCanvas c)
@@ -284,6 +287,6 @@ public abstract class Widget : Node
         for (int i = Items.Length - 1; i >= 0; i--)
             if (Items[i].Hit(at) is { } found)
                 return found;
-        return Solid && at.X >= 0 && at.Y >= 0 && at.X < Box.Width && at.Y < Box.Height ? this : null;
+        return Solid && Covers(at) ? this : null;
     }
 }

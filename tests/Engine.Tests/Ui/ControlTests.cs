@@ -35,6 +35,44 @@ public class ControlTests
     }
 
     [Theory]
+    [InlineData(6, false, 0)]
+    [InlineData(40, false, 1)]
+    [InlineData(6, true, 1)]
+    public void A_double_click_spares_what_its_first_half_brings_up(int frames, bool takesIt, int clicks)
+    {
+        int bought = 0;
+        var buy = new Button
+        {
+            Active = false,
+            TakesDoubleClicks = takesIt,
+            Clicked = () => bought++,
+        };
+        var price = new Button { Clicked = () => buy.Active = true };
+        var test = new TestCanvas(price, buy);
+        test.Click(price.Centre);
+        test.Step(frames);
+        test.Click(price.Centre);
+        Assert.Equal(clicks, bought);
+    }
+
+    [Fact]
+    public void A_click_that_just_missed_is_put_right_at_once()
+    {
+        int count = 0;
+        var button = new Button
+        {
+            Width = 200,
+            Height = 80,
+            Anchor = Anchor.Centre,
+            Clicked = () => count++,
+        };
+        var test = new TestCanvas(button);
+        foreach (int beside in (int[])[103, 97])
+            test.Click(button.Centre + new Vector2(beside, 0));
+        Assert.Equal(1, count);
+    }
+
+    [Theory]
     [InlineData(1, true, true, 1)]
     [InlineData(0, true, true, 0)]
     [InlineData(1, false, true, 0)]
@@ -100,6 +138,46 @@ public class ControlTests
             test.Step();
         }
         Assert.Equal(7, slider.Value);
+    }
+
+    /// <summary>Half of it lies beyond the end.</summary>
+    [Theory]
+    [InlineData(0, -.55f)]
+    [InlineData(10, .55f)]
+    public void The_knob_of_a_slider_is_taken_wherever_it_is_seen(float value, float beside)
+    {
+        var slider = new Slider
+        {
+            Width = 400,
+            Height = 80,
+            Max = 10,
+            Value = value,
+            Anchor = Anchor.Centre,
+        };
+        var test = new TestCanvas(slider);
+        test.Press(slider.Centre + new Vector2(beside * 400, 0));
+        test.Drag(slider.Centre);
+        test.Release();
+        Assert.Equal(5, slider.Value, .1f);
+    }
+
+    /// <summary>A quick hand, or a slow frame.</summary>
+    [Theory]
+    [InlineData("k", 0, Key.Enter, "attack", "")]
+    [InlineData("kn", 1, Key.Enter, "attack", "n")]
+    [InlineData("x", 0, Key.Backspace, "", "attac")]
+    [InlineData("x", 1, Key.SelectAll, "", "x")]
+    public void Keys_and_letters_of_one_frame_count_in_their_order(string typed, int late, Key key, string sent, string left)
+    {
+        string entered = "";
+        var field = Field();
+        field.Entered = text => (entered, field.Text) = (text, "");
+        var test = new TestCanvas(field);
+        field.Focus();
+        test.Type("attac");
+        (test.Input.Typed, test.Input.TypedLate) = (typed, late);
+        test.Type(key);
+        Assert.Equal((sent, left), (entered, field.Text));
     }
 
     [Fact]
