@@ -11,11 +11,13 @@ public class FormatTests
     [InlineData(123.7, "123")]
     [InlineData(999.99, "999")]
     [InlineData(1000, "1.00k")]
-    [InlineData(1150, "1.14k")]
+    [InlineData(1150, "1.15k")]
+    [InlineData(4099.99, "4.09k")]
     [InlineData(1999, "1.99k")]
     [InlineData(9999, "9.99k")]
     [InlineData(10000, "10.0k")]
     [InlineData(99999, "99.9k")]
+    [InlineData(99999.99999999999, "100k")] // as it comes in, bit by bit
     [InlineData(999999, "999k")]
     [InlineData(1e6, "1.00M")]
     [InlineData(123456789, "123M")]
@@ -24,6 +26,14 @@ public class FormatTests
     [InlineData(-1234, "-1.23k")]
     [InlineData(4e30, "4000000Y")] // beyond the last suffix
     public void A_counter_shows_three_digits(double number, string text) => Assert.Equal(text, NumberFormat.Format(number));
+
+    [Fact]
+    public void A_round_amount_is_told_as_it_is()
+    {
+        for (int digits = 100; digits < 1000; digits++)
+        for (int zeros = 1; zeros < 20; zeros++)
+            Assert.Equal($"{digits}", string.Concat(NumberFormat.Format(double.Parse($"{digits}e{zeros}")).Where(char.IsDigit)));
+    }
 
     [Theory]
     [InlineData(999, "999")]

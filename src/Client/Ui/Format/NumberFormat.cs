@@ -60,17 +60,21 @@ public static class NumberFormat
     public static string Format3digits(double number)
     {
         string sign = number < 0 ? "-" : "";
-        var (rest, thousands) = Divide(Math.Abs(number), 1000);
+        // What doubles miss of a round amount is no part of it: 4.1 * 100 is a little less than 410.
+        var (rest, thousands) = Divide(Math.Abs(number), 1000 - 1e-9);
+        rest = Math.Round(rest, 9);
         string text;
         if (rest >= 100)
             text = General(Math.Floor(rest));
         else if (thousands == 0)
             return sign + General(Math.Round(Math.Floor(rest * 100) / 100, MidpointRounding.AwayFromZero));
         else if (rest >= 10)
-            text = (Math.Floor(rest * 10) / 10).ToString("F1", Utils.texts.Culture);
+            text = Cut(10).ToString("F1", Utils.texts.Culture);
         else
-            text = (Math.Floor(rest * 100) / 100).ToString("F2", Utils.texts.Culture);
+            text = Cut(100).ToString("F2", Utils.texts.Culture);
         return sign + text + parsingChar[thousands];
+
+        double Cut(int parts) => Math.Floor(Math.Round(rest * parts, 9)) / parts;
     }
 
     /// <summary>All digits in groups; a suffix only from a million on.</summary>
