@@ -138,6 +138,17 @@ public class WidgetTests
         Wait(.1);
         window.Active = false;
         Assert.Equal((Vector2.Zero, 1f), (window.Move, window.Opacity));
+
+        window.Active = true;
+        Mover.Of(window).Play(.3, Ease.Linear, t => window.Turn = 40 * (1 - t));
+        Wait(.1);
+        window.Shakes();
+        Wait(.5);
+        window.Closes();
+        Wait(.5);
+        window.Unfolds();
+        Wait(.5);
+        Assert.Equal((0f, 1f), (window.Turn, window.Scale));
     }
 
     [Theory]

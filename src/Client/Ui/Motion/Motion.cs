@@ -69,7 +69,8 @@ public static class Motion
     public static void Unfolds(this Widget plate, float distance = -320)
     {
         plate.Active = true;
-        Mover.Of(plate).Play(.3, Ease.InOutSine, t => (plate.Move, plate.Opacity) = (new((1 - t) * distance, 0), t));
+        // It went smaller.
+        Mover.Of(plate).Play(.3, Ease.InOutSine, t => (plate.Move, plate.Opacity, plate.Scale) = (new((1 - t) * distance, 0), t, 1));
     }
 
     /// <summary>The page of another tab; 1 comes from the right, -1 from the left.</summary>

@@ -25,6 +25,7 @@ public sealed class Mover : Component
     /// <summary>Steps from 0 at once to exactly 1 at the end.</summary>
     public void Play(double seconds, Func<float, float> ease, Action<float> step, double delay = 0, Action? then = null)
     {
+        this.step?.Invoke(this.ease(1)); // the one before may have moved something else
         (this.seconds, this.ease, this.step, this.then) = (seconds, ease, step, then);
         if (!Node.Shown)
         {
