@@ -204,6 +204,8 @@ sealed class Typesetter(FontSet fonts)
     void Shorten(List<List<Word>> lines, Order o)
     {
         var last = lines.Skip(o.MaxLines - 1).SelectMany(l => l).ToList();
+        if (last.FindIndex(word => word.NewLine) is >= 0 and var end)
+            last.RemoveRange(end + 1, last.Count - end - 1); // what begins a line of its own does not join this one
         lines.RemoveRange(o.MaxLines, lines.Count - o.MaxLines);
         lines[^1] = last;
         if (last.Count == 0)

@@ -47,6 +47,20 @@ public class FontsTests
         Assert.InRange(Fonts.Draw(nowhere, "A rather long text", 0, 0, body, 0, full / 2), full * .35f, full / 2);
     }
 
+    [Fact]
+    public void What_is_left_out_does_not_join_the_line_before()
+    {
+        Assert.Equal(Ink("Rules:\nNo spies\nWin"), Ink("Rules:\nNo spies\nHave fun"));
+
+        static string Ink(string text)
+        {
+            using var picture = new SKBitmap(400, 100);
+            using var canvas = new SKCanvas(picture);
+            Fonts.Block(canvas, text, 0, 0, 400, body, maxLines: 2);
+            return Convert.ToHexString(picture.GetPixelSpan());
+        }
+    }
+
     [Theory]
     [InlineData("one two three four", 1.5f, 4)]
     [InlineData("150\u00A0000 150\u00A0000", 1.2f, 2)] // a no-break space holds
