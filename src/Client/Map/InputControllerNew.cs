@@ -73,8 +73,6 @@ public sealed class InputControllerNew : Component
             offer.Node.Active = false;
         else if (screens.notifTipsPanel is { IsOpen: true } tips)
             tips.ThrowAway();
-        else if (screens.playerPanelSelector is { Node.Shown: true, onSubPanel: true } profile)
-            profile.SelectPanel(PlayerPanelScript.Profile);
         else if (screens.reportPanel.cbr is { Node.Shown: true } report)
             report.QuitBattleReport();
         else if (Open is { Leave: { } leave })

@@ -68,6 +68,14 @@ public sealed class InputControllerNewTests : IDisposable
         Assert.True(settings.Node.Shown);
         Back();
         Assert.Equal("NeutralState", test.hub.fsmController.State);
+
+        test.hub.fsmController.SetTrigger(Screen.Player);
+        test.Wait(1);
+        var pages = test.hub.uiManager.playerPanelSelector;
+        test.Do(() => pages.SelectPanel(PlayerPanelScript.SkillTree));
+        test.Do(() => pages.SelectPanel("Stats"));
+        Back();
+        Assert.Equal((PlayerPanelScript.SkillTree, false), (pages.currentPanel, pages.onSubPanel));
     }
 
     [Fact]
