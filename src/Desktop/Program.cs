@@ -24,6 +24,8 @@ static class Program
 
     static int Run(Options options)
     {
+        if (Libraries.Advice(window: options.Screen == null && !options.Headless) is { } advice)
+            return Say(advice, Failed);
         if (options.Screen != null)
             return SaveScreens(options);
         if (!options.Headless && !Display.Exists)
