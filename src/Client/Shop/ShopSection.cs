@@ -45,7 +45,7 @@ sealed record ShopSection(string Key, string Icon, string TitleKey, Func<ShopSto
     static Row? BestOffers(ShopStock stock)
     {
         List<Widget> bundles = [];
-        var passes = stock.PassesShown.Select(pass => new SeasonBundleItemShop(pass)).ToList();
+        var passes = stock.PassesShown.Select(pass => new SeasonBundleItemShop(pass, isAlone: stock.PassesShown.Count == 1)).ToList();
         bool isPromoAlone = stock.Promo != null && stock.OwnPack == null && passes.Count == 0;
         if (stock.Promo != null && !isPromoAlone)
             bundles.Add(BundlePreview.Promo(stock.Promo));
@@ -60,7 +60,7 @@ sealed record ShopSection(string Key, string Icon, string TitleKey, Func<ShopSto
             wall.Add(Pile(bundles));
         if (passes.Count > 0)
             wall.Add(Pile(passes));
-        return wall.Count == 0 ? null : Wall(wall, bundles.Count + passes.Count == 0 ? wall.Count * (Leading + Gap) - Gap : Usual);
+        return wall.Count == 0 ? null : Wall(wall, bundles.Count == 0 && passes.Count < 2 ? wall.Count * (Leading + Gap) - Gap : Usual);
     }
 
     /// <summary>A cabinet for each kind of item, and the odds below them in plain sight.</summary>

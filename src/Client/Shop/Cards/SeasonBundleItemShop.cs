@@ -3,7 +3,8 @@ namespace Vardholm.Client;
 /// <summary>A pass in the shop.</summary>
 public sealed class SeasonBundleItemShop : Card
 {
-    public SeasonBundleItemShop(Pass pass)
+    /// <param name="isAlone">It fills the height of two.</param>
+    public SeasonBundleItemShop(Pass pass, bool isAlone)
     {
         (Grow, Height) = (1, 10);
         var subscription = pass.Subscription!;
@@ -14,12 +15,22 @@ public sealed class SeasonBundleItemShop : Card
                 Gap = 8,
                 Children =
                 [
-                    new Row
-                    {
-                        Gap = 10,
-                        Align = .5f,
-                        Children = [.. pass.Council.Select(who => new AdvisorPortrait(who, pass.Council.Length > 2 ? 118 : 150))],
-                    },
+                    .. pass
+                        .Council.Chunk(isAlone ? 2 : 4)
+                        .Select(row => new Row
+                        {
+                            Gap = 10,
+                            Align = .5f,
+                            Children =
+                            [
+                                .. row.Select(who => new AdvisorPortrait(
+                                    who,
+                                    isAlone ? 216
+                                        : row.Length > 2 ? 118
+                                        : 150
+                                )),
+                            ],
+                        }),
                     ShopParts.Named(pass.NameKey, Theme.Heading.At(30)),
                     ShopParts.Named(pass.TextKey, Theme.Body),
                     ShopParts.Room(),
