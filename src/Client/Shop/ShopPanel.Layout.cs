@@ -42,9 +42,26 @@ partial class ShopPanel
             Name = "ShopPanel",
             Active = false,
             Components = [this, new Door(Screen.Shop)],
-            Children = [window, view, back, next, detail.Layout(), bundles.Layout(), detail.Moment.Layout()],
+            Children = [window, Free(), view, back, next, detail.Layout(), bundles.Layout(), detail.Moment.Layout()],
         };
     }
+
+    /// <summary>A sign on the lower beam, since the test store takes no money.</summary>
+    static Panel Free() =>
+        new()
+        {
+            Anchor = Anchor.Centre,
+            Height = 52,
+            Move = new(0, Window.Full.Y / 2 - 24),
+            Children =
+            [
+                new Plate(),
+                new Row
+                {
+                    Children = [new Stack { Width = 28 }, new Label { Key = "VH_TESTSTORE_FREE", Style = Theme.Light }, new Stack { Width = 28 }],
+                },
+            ],
+        };
 
     /// <summary>For whoever came for sapphires: the way back to what they are wanted for.</summary>
     public Action? Return

@@ -19,6 +19,9 @@ public sealed class LocalStore : Component, IStore
         Kind = { Icon = "pack-chest", Face = Theme.Blue },
         Heading = { Key = "VH_TESTSTORE" },
     };
+
+    /// <summary>For developers.</summary>
+    readonly DangerButton fail = new() { Key = "VH_TESTSTORE_FAIL" };
     Dictionary<string, Offer> catalogue = [];
     Books? books;
     TaskCompletionSource<string?>? asked;
@@ -50,10 +53,11 @@ public sealed class LocalStore : Component, IStore
 
     public Widget Layout()
     {
+        fail.Clicked = () => Answer(Broken);
         dialog.Buttons =
         [
             new PlainButton { Key = "VH_CANCEL", Clicked = () => Answer(Purchase.Cancelled) },
-            new DangerButton { Key = "VH_TESTSTORE_FAIL", Clicked = () => Answer(Broken) },
+            fail,
             new PriceButton
             {
                 Name = "TestStoreBuy",
@@ -184,6 +188,7 @@ public sealed class LocalStore : Component, IStore
             Pass.Find(key)?.Standing == Pass.State.Never ? "VH_TESTSTORE_ASK_TRIAL" : "VH_TESTSTORE_ASK",
             PriceText(key)
         );
+        fail.Active = !DevPanel.isProd;
         Node.Active = true;
         dialog.Opens();
         return await asked.Task;
