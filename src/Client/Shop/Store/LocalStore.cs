@@ -90,8 +90,9 @@ public sealed class LocalStore : Component, IStore
 
     public async Task<Purchase> Buy(string key)
     {
-        var shown = Shown(key);
-        isOnOffer = () => Shown(key) == shown;
+        var (shown, day) = (Shown(key), Utils.dateNow.Date);
+        // An event's pack may hold an item of the day.
+        isOnOffer = () => Shown(key) == shown && (Utils.dateNow.Date == day || !ProductIds.IsEventPack(key));
         if (await Ask(key) is { Length: > 0 } failure)
             return new(key, Failure: failure);
         var (id, product) = (Guid.NewGuid().ToString("N"), catalogue[key].StoreId);
