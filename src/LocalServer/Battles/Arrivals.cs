@@ -33,21 +33,25 @@ sealed class Arrivals(Game game)
     {
         game.Garrisons.Add(city, army);
         if (movement.IsScout || leg == movement.Legs.Count - 1)
-            game.Reports.Deliver(
-                player,
-                movement,
-                leg,
-                new()
-                {
-                    Id = Reports.Key(movement, leg),
-                    Kind = BattleReport.Arrived,
-                    Start = movement.Start,
-                    End = movement.Arrival,
-                    Target = Reports.Describe(city),
-                    Remaining = game.Garrisons.Army(city),
-                }
-            );
+            TellPeace(player, movement, leg, city);
     }
+
+    /// <summary>Whoever sees an army arrive waits for word of it. This tells of no battle, and is not listed among his reports.</summary>
+    void TellPeace(Player player, Movement movement, int leg, City city) =>
+        game.Reports.Deliver(
+            player,
+            movement,
+            leg,
+            new()
+            {
+                Id = Reports.Key(movement, leg),
+                Kind = BattleReport.Arrived,
+                Start = movement.Start,
+                End = movement.Arrival,
+                Target = Reports.Describe(city),
+                Remaining = game.Garrisons.Army(city),
+            }
+        );
 
     /// <summary>Why an army finds the gates closed that were open when it left.</summary>
     int? Refusal(Player player, City target)
@@ -62,6 +66,8 @@ sealed class Arrivals(Game game)
     void TurnBack(Movement movement, Player player, City target, long army, int reason)
     {
         game.Garrisons.Add(game.World.HomeOf(player), army);
+        if (target.Owner is { } owner)
+            TellPeace(game.World.Players[owner], movement, 0, target);
         game.Reports.Deliver(
             player,
             movement,

@@ -106,6 +106,25 @@ public class MovementTests
             game.Marches.Start(lord, kind, Long, [new(100, field.Path(field.Home.Loc, town.Loc), field.Home.Id, town.Id)]);
     }
 
+    /// <summary>Both have seen it march, and wait for word of it.</summary>
+    [Fact]
+    public async Task An_army_that_finds_a_friend_turns_back_and_both_hear_of_it()
+    {
+        await using var field = await Field.Start();
+        var (friend, _) = field.Server.Join("Corvin");
+        var target = field.Neutrals[0];
+        field.Game.Run(() => field.Game.Settlement.Give(target, friend, 10));
+        await field.March(field.Home, target, 100);
+        field.Game.Run(() => field.Game.Clans.Enter(field.Me, field.Game.Clans.Found(friend, "Order of Ash")));
+        field.Server.Pass(Long);
+        Assert.Equal(friend.Id, target.Owner);
+        Assert.InRange(field.Army(field.Home), 150, 160);
+        Assert.Equal(
+            [BattleReport.Friendly, BattleReport.Arrived],
+            new[] { field.Me, friend }.Select(lord => Assert.Single(lord.Reports).Content.Kind)
+        );
+    }
+
     [Fact]
     public async Task Scouts_see_armies_and_change_nothing()
     {
