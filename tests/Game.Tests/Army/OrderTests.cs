@@ -105,10 +105,30 @@ public sealed class OrderTests : IDisposable
             .Where(city => city.isNeutral && city.IsVisible())
             .Take(4)
             .ToList();
+        Guard(around[0]);
         int sapphires = Store.player.sapphire,
             known = Store.pvpBattleReport.Count(r => r.fromArmyBefore == 1);
         game.Do(() => orders.PowerScout(around));
-        game.Pass(() => Store.pvpBattleReport.Count(r => r.fromArmyBefore == 1) == known + around.Count);
+        game.Pass(() => Store.pvpBattleReport.Count(r => r.fromArmyBefore == 1) == known + around.Count - 1);
         Assert.Equal(sapphires - GameSettings.powerScoutPrice, Store.player.sapphire);
+    }
+
+    /// <summary>The watcher of its lord begins a moment after the client has last heard of him.</summary>
+    void Guard(CityData city)
+    {
+        var world = game.Server.Game;
+        var lord = world.World.Rivals.First();
+        world.Run(() =>
+        {
+            world.World.Cities[city._id].Type = TileTypes.OwnedCity;
+            world.Settlement.Give(world.World.Cities[city._id], lord, 5);
+        });
+        game.Do(() => Hub.httpService.SendRequest(VHApi.GetCitiesByIds([city._id]), Hub.mapDrawer.OnRefreshCities, VHService.Tile));
+        game.Until(() => city.GetPlayer?._id == lord.Id);
+        world.Run(() =>
+        {
+            world.Granter.Hire(lord, LocalServer.Advisor.Watcher, 1);
+            lord.Watcher.Hour = world.Now.Hour;
+        });
     }
 }

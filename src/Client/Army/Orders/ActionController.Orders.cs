@@ -58,6 +58,7 @@ public sealed partial class ActionController
             {
                 Codes.TooFewSoldiers => "VH_ERROR_CODE_680",
                 Codes.TargetTooWeak => "VH_WEAKATK_LIMITATION",
+                Codes.TargetGone => "VH_ERROR_CODE_694",
                 _ => "VH_ORDER_REFUSED",
             }
         );

@@ -60,7 +60,7 @@ public sealed partial class ActionController
     async Task MultiScoutMovement(ScoutMovement body, float cd)
     {
         powerScoutForceOff = true;
-        var answer = await Orders.GiveAside(VHApi.CreateScoutMovement(body), Codes.TooFewSoldiers, Codes.Refused);
+        var answer = await Give(body);
         if (answer?.vhCode.code == Codes.TooFewSoldiers && answer.Read<MultiMvtError>() is { } error)
             gameData.GetCity(body.mvt[0].path[^1])?.armyAmount = error.a;
         if (SetOut(answer, Sounds.MultiScout)?.MultiScoutToMovementData(body) is { Length: > 0 } scouts)
@@ -72,5 +72,20 @@ public sealed partial class ActionController
         }
         await Seconds(cd);
         powerScoutForceOff = false;
+    }
+
+    /// <summary>A watcher may have begun his hours since his lord's record was read. Then the others are scouted without him.</summary>
+    static async Task<VHResponseInfo?> Give(ScoutMovement body)
+    {
+        var answer = await Orders.GiveAside(VHApi.CreateScoutMovement(body), Codes.TooFewSoldiers, Codes.Refused, Codes.TargetGone);
+        if (answer?.vhCode.code != Codes.TargetGone)
+            return answer;
+        var targets = body.mvt.ToDictionary(leg => leg, leg => gameData.GetCityFromID(leg.tC)!);
+        await gameData.ReadPlayers(targets.Values.Select(city => city.player_id).OfType<string>().Where(id => id != "").Distinct());
+        FcMvt[] open = [.. body.mvt.Where(leg => IsOpenToAttack(targets[leg]))];
+        if (open.Length == 0 || open.Length == body.mvt.Length)
+            return answer;
+        body.mvt = open;
+        return await Give(body);
     }
 }

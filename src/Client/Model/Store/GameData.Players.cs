@@ -51,6 +51,14 @@ public sealed partial class GameData
         }
     }
 
+    /// <summary>Ends when their records are here, or cannot be had.</summary>
+    public Task ReadPlayers(IEnumerable<string> ids)
+    {
+        var read = new TaskCompletionSource();
+        UpdatePlayers([.. ids], read.SetResult);
+        return read.Task;
+    }
+
     void TakePlayers(VHResponseInfo answer)
     {
         foreach (var record in answer.Read<Player[]>() ?? [])

@@ -63,9 +63,7 @@ partial class GameData
     {
         if (!await Change(VHApi.ValidateJoinRequest(player._id, playerId, MyClan!.id), clan => clan.RemovePlayerReceivedInvit(playerId)))
             return false;
-        var known = new TaskCompletionSource();
-        UpdatePlayers([.. GetMissingPlayers([playerId])], known.SetResult);
-        await known.Task;
+        await ReadPlayers(GetMissingPlayers([playerId]));
         MyClan?.AddMember(playerId);
         hub.skillsManager.InitSkillsFromTemples();
         return true;
