@@ -178,6 +178,14 @@ public sealed class SeasonScreenTests : IDisposable
         test.test.Wait(1);
         Assert.False(test.hub.uiManager.rewardPanel.Node.Active);
         Assert.Contains(Sounds.PlayerLevelUp, played);
+
+        test.hub.NetworkSettings.InfoServer = new() { league_index = 1 };
+        foreach (var next in (string[])["NextLeague", "SeasonInfoPanel"])
+        {
+            test.test.scene.Input.Back = true; // it skips nothing
+            test.test.Wait(2);
+            Assert.True(Seen<Widget>(next).Shown, next);
+        }
     }
 
     [Theory]

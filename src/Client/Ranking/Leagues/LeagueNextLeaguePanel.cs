@@ -1,13 +1,13 @@
 namespace Vardholm.Client;
 
 /// <summary>Presents the league that the last season has led to.</summary>
-public sealed class LeagueNextLeaguePanel : Component
+public sealed class LeagueNextLeaguePanel : Component, IBack
 {
     SeasonLetter letter = null!;
 
     public Widget Layout()
     {
-        letter = new("NextLeague", "VH_SEASON_TOARMS", OnClick) { TitleKey = "VH_LEAGUECHANGETITLE", Components = [this] };
+        letter = new("NextLeague", "VH_SEASON_TOARMS", Back) { TitleKey = "VH_LEAGUECHANGETITLE", Components = [this] };
         return letter;
     }
 
@@ -26,5 +26,5 @@ public sealed class LeagueNextLeaguePanel : Component
             letter.Celebrate();
     }
 
-    void OnClick() => letter.Closes(EndSeasonLeaderBoardPanel.Leave);
+    public void Back() => letter.Closes(EndSeasonLeaderBoardPanel.Leave);
 }

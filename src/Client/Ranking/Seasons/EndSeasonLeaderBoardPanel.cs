@@ -1,7 +1,7 @@
 namespace Vardholm.Client;
 
 /// <summary>The three winners of the last season step on their plinths; then the new season begins.</summary>
-public sealed partial class EndSeasonLeaderBoardPanel : Component
+public sealed partial class EndSeasonLeaderBoardPanel : Component, IBack
 {
     const double Moment = .3;
 
@@ -41,6 +41,8 @@ public sealed partial class EndSeasonLeaderBoardPanel : Component
         else
             Leave();
     }
+
+    void IBack.Back() => GoOn();
 
     /// <summary>Whoever plays his first new season is told how one works.</summary>
     public static void Leave()
