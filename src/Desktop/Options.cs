@@ -36,7 +36,7 @@ sealed record Options
         {
             Description = "Address of a server; without it the game opens a world of its own",
             CustomParser = ReadAddress,
-            HelpName = "URL",
+            HelpName = "ADDRESS",
         };
         var friends = new Option<bool>("--friends") { Description = "Lets others in your network join your world, and says how" };
         var script = new Option<string>("--script") { Description = "Plays the lines of a file as a player would", HelpName = "FILE" };
@@ -119,10 +119,16 @@ sealed record Options
         return Refuse<(int, int)?>(text, "--size takes a width and a height, such as 1280x720");
     }
 
-    static Uri? ReadAddress(ArgumentResult text) =>
-        Uri.TryCreate(text.Tokens[0].Value, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"
+    /// <summary>Friends tell each other where they play, not by which protocol.</summary>
+    static Uri? ReadAddress(ArgumentResult text)
+    {
+        var value = text.Tokens[0].Value;
+        if (!value.Contains("://"))
+            value = "http://" + value;
+        return Uri.TryCreate(value, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"
             ? address
-            : Refuse<Uri>(text, "--server takes an address, such as https://example.org");
+            : Refuse<Uri>(text, "--server takes an address, such as http://192.168.1.5:7300");
+    }
 
     static string? ReadLanguage(ArgumentResult text)
     {

@@ -32,7 +32,9 @@ static class Program
             return Say(Display.Advice, NoDisplay);
         var folder = new DataFolder(options.Data ?? DefaultFolder);
         if (options.Script == null && Doorbell.Ring(folder.Path, options.Link).GetAwaiter().GetResult())
-            return 0; // the game is open, and now in front
+            return options is { Friends: false, Server: null }
+                ? 0 // the game is open, and now in front
+                : Say("The game is already open. Close it first: only then can it let friends in or join another world.", Failed);
         try
         {
             return Play(options, folder);
@@ -50,7 +52,7 @@ static class Program
         using var door = new Doorbell(folder.Path);
         using var journal = new Journal(folder);
         var clock = new WorldClock();
-        var notices = new Notices();
+        var notices = new Notices { KeepsWorld = options.Server == null };
         var player = PlayerFiles.Of(folder, isGuest: options.Server != null);
         // The world opens and the map's models are made while the window opens.
         _ = Task.Run(MapArt.Prepare);
@@ -123,7 +125,7 @@ static class Program
             if (options.Script != null)
                 clock.CatchUp(server.Now); // scripts before may have slept
             if (options.Friends)
-                Terminal.Say($"Friends join your world with: ./play --server {server.AddressForFriends}");
+                Terminal.Say($"Friends join your world by starting the game with: --server {server.AddressForFriends}");
             return server;
         }
         catch (Exception e)

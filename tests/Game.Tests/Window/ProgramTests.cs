@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Text.Json;
+using Vardholm.Desktop;
 using Vardholm.LocalServer;
 
 namespace Vardholm.Game;
@@ -30,6 +31,38 @@ public sealed class ProgramTests : ProgramRun
         var (code, _, complained) = Run(false, "--data", folder, "--server", server.Address + end, "--headless", "--script", Script(enter));
 
         Assert.True(code == 0, complained);
+    }
+
+    [Theory]
+    [InlineData("192.168.1.5:7300", "http://192.168.1.5:7300/")]
+    [InlineData("localhost:7300", "http://localhost:7300/")]
+    [InlineData("https://example.org", "https://example.org/")]
+    [InlineData("ftp://example.org", null)]
+    public void An_address_needs_no_protocol(string written, string? meant)
+    {
+        string? read = null;
+        Options.Read(["--server", written], options => (read = options.Server?.AbsoluteUri)?.Length ?? 0);
+        Assert.Equal(meant, read);
+    }
+
+    [WindowFact]
+    public void Who_wants_another_world_while_the_game_is_open_is_told_to_close_it()
+    {
+        using var door = new Doorbell(folder);
+        _ = door.Answer(_ => { });
+        Assert.Equal(0, Run(true, "--data", folder).Code);
+        foreach (
+            var wish in (string[][])
+                [
+                    ["--friends"],
+                    ["--server", "localhost:7300"],
+                ]
+        )
+        {
+            var (code, _, complained) = Run(true, ["--data", folder, .. wish]);
+            Assert.Equal(1, code);
+            Assert.StartsWith("The game is already open. Close it first", complained);
+        }
     }
 
     [Fact]
