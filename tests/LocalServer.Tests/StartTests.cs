@@ -50,6 +50,21 @@ public class StartTests
         Assert.Null(Find("own"));
     }
 
+    /// <summary>The host lost power before the world was saved with him, and his id was given to the next.</summary>
+    [Fact]
+    public async Task Whom_the_world_has_lost_does_not_play_the_realm_of_his_successor()
+    {
+        await using var server = await TestServer.Start();
+        int before = server.Game.World.LastId;
+        var (lost, old) = server.Join("Aelis");
+        server.Game.World.Players.Remove(lost.Id);
+        server.Game.World.LastId = before;
+        server.Pass(TimeSpan.FromSeconds(1));
+        var (next, token) = server.Join("Borin");
+        Assert.Equal(lost.Id, next.Id);
+        Assert.Equal((503, 200), ((await server.Ask("GET", "/player/", token: old)).Code, (await server.Ask("GET", "/player/", token: token)).Code));
+    }
+
     [Fact]
     public async Task A_device_becomes_a_player_on_the_map()
     {

@@ -34,10 +34,15 @@ sealed class Tokens(Game game)
     public static DateTime Issued(string token) =>
         new(long.Parse(token.Split('.')[2], NumberStyles.HexNumber, CultureInfo.InvariantCulture), DateTimeKind.Utc);
 
-    /// <summary>The player of an Authorization header.</summary>
+    /// <summary>
+    /// The player of an Authorization header. An older token is that of somebody whom a crash has taken from the world, and whose id was given anew.
+    /// </summary>
     public Player? Find(string header) =>
-        header.StartsWith(Scheme, StringComparison.OrdinalIgnoreCase) && Read(Player, header[Scheme.Length..]) is { } id
-            ? game.World.Players.GetValueOrDefault(id)
+        header.StartsWith(Scheme, StringComparison.OrdinalIgnoreCase)
+        && Read(Player, header[Scheme.Length..]) is { } id
+        && game.World.Players.GetValueOrDefault(id) is { } player
+        && Issued(header) >= player.Created
+            ? player
             : null;
 
     string Sign(string text) => Convert.ToHexStringLower(HMACSHA256.HashData(game.World.Secret, Encoding.UTF8.GetBytes(text)));
