@@ -28,7 +28,7 @@ partial class VHSocket
             case "kicked":
                 // The other session stays; coming back would only throw it out in turn.
                 Close();
-                hub.popup.Set(Utils.Text("VH_SOCKET_KICKED"), VHPopupAction.Quit);
+                TellOfOtherDevice();
                 break;
             case "attack:defender" or "attack:emitter":
                 hub.synchronizer.RefreshMovementEvent(Json.Write(new[] { Json.Read<JsonElement>(payload) }));
@@ -76,6 +76,16 @@ partial class VHSocket
                 hub.shopController.RenewAboSocket(payload);
                 break;
         }
+    }
+
+    /// <summary>Whoever keeps the world quits for everybody.</summary>
+    static void TellOfOtherDevice()
+    {
+        var found = Utils.Text("VH_SOCKET_KICKED");
+        if (hub.notices.KeepsWorld)
+            hub.popup.Set($"{found}\n{Utils.Text("VH_SOCKET_KEEPS_WORLD")}", VHPopupAction.Quit, VHPopUpType.PLAYER);
+        else
+            hub.popup.Set(found, VHPopupAction.Quit);
     }
 
     void Take(ChatType type, params MessageModel[] messages)

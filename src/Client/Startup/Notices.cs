@@ -18,6 +18,9 @@ public sealed class Notices
     /// <summary>Why there is no world to play in, in the player's words; none while all is well.</summary>
     public (string Key, string Detail)? Closed { get; set; }
 
+    /// <summary>This program keeps the world that is played in. When it ends, everybody has to leave.</summary>
+    public bool KeepsWorld { get; init; }
+
     public void Tell(string key)
     {
         if (known.TryAdd(key, true))

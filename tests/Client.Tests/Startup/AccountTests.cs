@@ -87,6 +87,31 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public async Task Nobody_signs_in_without_a_name_or_gives_up_by_trying()
+    {
+        var page = test.scene.First<LocalSignIn>(true)!;
+        var asked = page.Ask("Facebook");
+        var (name, go) = (page.Node.Below().OfType<Field>().Single(), page.Node.Below().OfType<GoldButton>().Single());
+        go.Click();
+        test.Step(3);
+        Assert.Equal((false, true), (asked.IsCompleted, page.Node.Active));
+        name.Text = "Ann ";
+        go.Click();
+        Assert.Equal("Facebook:Ann", await asked);
+    }
+
+    /// <summary>Quitting there would close the world also for the device that he has gone to.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_keeps_the_world_and_plays_elsewhere_is_told_what_quitting_means(bool keeps)
+    {
+        test.hub.notices = new() { KeepsWorld = keeps };
+        test.hub.socket.Hear("kicked", null);
+        Assert.Equal(keeps, Gallery.Labels(test.hub.popup.Node).Any(label => label.Shows.Contains(Utils.Text("VH_SOCKET_KEEPS_WORLD"))));
+    }
+
+    [Fact]
     public void Unread_news_make_a_badge()
     {
         Answer("GetTitleNews", """[{"Title":"old","Timestamp":"2024-01-01T00:00:00Z"},{"Title":"new","Timestamp":"2024-03-01T00:00:00Z"}]""");

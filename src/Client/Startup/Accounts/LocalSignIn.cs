@@ -19,7 +19,7 @@ public sealed class LocalSignIn : Component, ISignIn
 
     public LocalSignIn()
     {
-        go.Clicked = () => Answer(identity.Text.Trim());
+        go.Clicked = SignIn;
         identity.Entered = _ => go.Click();
         identity.Changed = text => go.Blocked = text.Trim() == "";
         window = new()
@@ -76,9 +76,17 @@ public sealed class LocalSignIn : Component, ISignIn
         return await asked.Task is { Length: > 0 } name ? $"{provider}:{name}" : null;
     }
 
+    void SignIn()
+    {
+        if (identity.Text.Trim() is { Length: > 0 } name)
+            Answer(name);
+        else
+            identity.Refuses();
+    }
+
     void Answer(string name)
     {
-        if (asked == null || go.Blocked && name != "")
+        if (asked == null)
             return;
         window.Closes(() => Node.Active = false);
         asked.TrySetResult(name);
