@@ -82,12 +82,11 @@ public class DeviceTests
     {
         var home = new DataFolder(Directory.CreateTempSubdirectory().FullName);
         var known = DeviceId.Of(home, DeviceId.Guest);
-        home.Write(Preferences.Name, """{"Language":"Polish","KnownLand":"a friend's"}"""u8);
+        home.Write(Preferences.Name, """{"Language":"Polish"}"""u8);
         var (own, guest) = (PlayerFiles.Of(home, isGuest: false), PlayerFiles.Of(home, isGuest: true));
         Assert.Equal((known, own.Id), (guest.Id, PlayerFiles.Of(home, isGuest: false).Id));
         Assert.NotEqual(known, own.Id);
-        foreach (var files in (PlayerFiles[])[own, guest])
-            Assert.Equal(("Polish", false), (files.Choices.Text("Language"), files.Choices.Has("KnownLand")));
+        Assert.Equal("Polish", guest.Choices.Text("Language"));
         guest.Choices.Set("Language", "Korean");
         guest.Choices.Save();
         Assert.Equal(

@@ -27,6 +27,9 @@ public sealed class GameInfo
     public string? ServLoc { get; set; }
     public string? MyPlayerId { get; set; }
 
+    /// <summary>Tells the own realm from those in other worlds, which give their players the same ids.</summary>
+    public string Realm => $"{PlayfabId}/{MyPlayerId}";
+
     /// <summary>The account's own notes, read by the start-up.</summary>
     public PFUserData pFUserData { get; set; } = new();
 

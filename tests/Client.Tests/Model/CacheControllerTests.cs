@@ -40,6 +40,21 @@ public sealed class CacheControllerTests : IDisposable
         Assert.True(Start("2.1.0", "1", Environnement.prod, "2.1.0"));
     }
 
+    /// <summary>Worlds give their players the same ids. Older versions noted those alone.</summary>
+    [Theory]
+    [InlineData("", "a/p1", false)]
+    [InlineData("a/p1", "a/p1", false)]
+    [InlineData("p1", "a/p1", false)]
+    [InlineData("a/p1", "b/p1", true)]
+    [InlineData("p2", "a/p1", true)]
+    public void A_realm_in_another_world_is_another(string last, string now, bool isOther)
+    {
+        var preferences = new Preferences(new(folder.FullName));
+        preferences.Set(CacheController.LAST_PLAYER, last);
+        Assert.Equal(isOther, new CacheController(preferences, new() { versionNumber = "2.1.0" }, [], now).IsOtherRealm);
+        Assert.False(new CacheController(preferences, new() { versionNumber = "2.1.0" }, [], now).IsOtherRealm);
+    }
+
     bool Start(string version, string generation, Environnement env, string accepted, bool clean = false)
     {
         GameSettings.idGeneration = generation;

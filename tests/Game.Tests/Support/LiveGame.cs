@@ -37,6 +37,9 @@ public sealed class LiveGame : IDisposable
     }
 
     public Scene Scene { get; }
+
+    /// <summary>For another world that lives by the same clock.</summary>
+    public ServerOptions Options => options;
     public GameServer Server { get; private set; }
     public DataFolder Files { get; }
     public List<string> Logged { get; } = [];

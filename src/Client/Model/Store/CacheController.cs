@@ -12,19 +12,22 @@ public sealed class CacheController
         LAST_PLAYER = "LAST_PLAYER";
 
     readonly Preferences preferences;
-    readonly (string Env, string Generation, string Version, string Player) now;
+    readonly (string Env, string Generation, string Version, string Realm) now;
     readonly string? refusal;
     bool forceClean;
 
     /// <param name="versionServer">The client versions that the server accepts, by platform.</param>
-    public CacheController(Preferences preferences, VHNetworkSettingsScriptable network, Dictionary<string, PFVersion> versionServer, string playerId)
+    public CacheController(Preferences preferences, VHNetworkSettingsScriptable network, Dictionary<string, PFVersion> versionServer, string realm)
     {
         this.preferences = preferences;
-        now = ($"{network.env}", GameSettings.idGeneration ?? "", network.versionNumber, playerId);
+        now = ($"{network.env}", GameSettings.idGeneration ?? "", network.versionNumber, realm);
+        IsOtherRealm = !realm.EndsWith(preferences.Text(LAST_PLAYER)); // older versions noted the player alone
         refusal = Compare(versionServer);
-        if (refusal != null)
-            SaveLastInfo();
+        SaveLastInfo();
     }
+
+    /// <summary>The last run was in another world, or as another player.</summary>
+    public bool IsOtherRealm { get; }
 
     /// <summary>The account asks for a clean start; this run only.</summary>
     public void SetForceCleanCache(bool force) => forceClean = force;
@@ -52,7 +55,7 @@ public sealed class CacheController
             return "New IdGeneration";
         if (last.Env != now.Env)
             return "New Environment";
-        return preferences.Text(LAST_PLAYER) != now.Player ? "Another player" : null;
+        return IsOtherRealm ? "Another player" : null;
     }
 
     void SaveLastInfo()
@@ -60,6 +63,6 @@ public sealed class CacheController
         preferences.Set(LAST_ENV, now.Env);
         preferences.Set(ID_GENERATION, now.Generation);
         preferences.Set(LAST_VERSION, now.Version);
-        preferences.Set(LAST_PLAYER, now.Player);
+        preferences.Set(LAST_PLAYER, now.Realm);
     }
 }

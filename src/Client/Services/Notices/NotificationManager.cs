@@ -13,7 +13,7 @@ public sealed class NotificationManager : Component
     public const int Gift = 700,
         Explorer = 800;
 
-    public const string Kept = "ScheduledNotices";
+    const string Kept = "ScheduledNotices";
     List<LocalNotice> scheduled = [];
     bool isAway;
 
@@ -53,6 +53,12 @@ public sealed class NotificationManager : Component
     {
         if (scheduled.RemoveAll(notice => notice.id == id) > 0)
             Save();
+    }
+
+    public void CancelAll()
+    {
+        scheduled.Clear();
+        Save();
     }
 
     /// <summary>At once, or as soon as the player looks at the map. Beside the window too while it is minimised.</summary>

@@ -8,8 +8,8 @@ namespace Vardholm.Client;
 /// </summary>
 public sealed class LocalStore : Component, IStore
 {
-    const string File = "store.json",
-        Euro = "EUR";
+    public const string File = "store.json";
+    const string Euro = "EUR";
 
     static readonly Dictionary<string, decimal> prices = Json.Read<Dictionary<string, decimal>>(Assets.Bytes("StorePrices"));
 
@@ -35,7 +35,7 @@ public sealed class LocalStore : Component, IStore
         public List<Sale> unconfirmed = [];
     }
 
-    /// <summary>Who bought, since several players may use the same machine.</summary>
+    /// <summary>Of which realm, since several players may use the same machine, and one play in several worlds.</summary>
     sealed class Sale
     {
         public string player = "";
@@ -49,7 +49,7 @@ public sealed class LocalStore : Component, IStore
         Broken = "PurchasingUnavailable",
         NotKept = "DiskFull";
 
-    static string Me => me._id;
+    static string Me => hub.gameInfo.Realm;
 
     public Widget Layout()
     {
@@ -133,7 +133,9 @@ public sealed class LocalStore : Component, IStore
 
     public Task<IReadOnlyList<Purchase>> Pending() =>
         Task.FromResult<IReadOnlyList<Purchase>>([
-            .. Open().unconfirmed.Where(sale => sale.player == Me).Select(sale => new Purchase(sale.key, sale.id, sale.receipt)),
+            .. Open()
+                .unconfirmed.Where(sale => sale.player == Me || sale.player == me._id)
+                .Select(sale => new Purchase(sale.key, sale.id, sale.receipt)),
         ]);
 
     public Task Confirm(Purchase purchase)

@@ -88,7 +88,12 @@ partial class StartUpRun
     {
         hub.socket.Open();
         Splash.RefreshLoadingBar(.45f);
-        hub.cacheController = new(hub.preferences, Network, Network.InfoServer!.versions, hub.playerLoad!._id);
+        hub.cacheController = new(hub.preferences, Network, Network.InfoServer!.versions, Session.Realm);
+        if (hub.cacheController.IsOtherRealm)
+        {
+            hub.notificationManager.CancelAll();
+            hub.preferences.Delete(SeasonController.KnownLand);
+        }
         hub.cacheController.SetForceCleanCache(Session.pFUserData.forceCleanCache);
         await NextFrame();
         store.SetupGameData(hub.playerLoad!, hub.cacheController);
