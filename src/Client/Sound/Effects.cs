@@ -55,8 +55,8 @@ static class Effects
             new Tape(1.1).Add(0, Blade(1700), 1, -.4f).Add(.15, Blade(2150), .8f, .4f).Add(.15, Drum(66, 1), 1.2f).Finish(hall, .6f),
         [Sounds.CityTaken] = () =>
             new Tape(2.6)
-                .Add(0, Wood(180), 1.2f)
-                .Add(0, Drum(58, 1), 1.2f)
+                .Add(0, Wood(180), .4f)
+                .Add(0, Drum(58, 1), .9f)
                 .Add(.3, Leather(), .9f)
                 .Add(.35, Drum(70, 1))
                 .Add(.35, Horn(A5 / 2, .14), .8f)
@@ -67,17 +67,17 @@ static class Effects
                 .Finish(hall, .65f),
         [Sounds.CityHeld] = () =>
             new Tape(2)
-                .Add(0, Blade(1500), .9f, .4f)
-                .Add(0, Wood(150), 1.4f)
-                .Add(.04, Drum(54, 1), 1.3f)
+                .Add(0, Blade(1500), .3f, .4f)
+                .Add(0, Wood(150), .25f)
+                .Add(.04, Drum(54, 1))
                 .Add(.4, Horn(D5 / 2, .2), .8f)
                 .Add(.62, Horn(A5 / 2, .7), .9f)
                 .Finish(hall, .6f),
         [Sounds.CityLost] = () =>
             new Tape(2.6)
-                .Add(0, Drum(48, 1), 1.4f)
-                .Add(.05, Wood(140), 1.3f, -.4f)
-                .Add(.18, Wood(110), 1.3f, .3f)
+                .Add(0, Drum(48, 1))
+                .Add(.05, Wood(140), .25f, -.4f)
+                .Add(.18, Wood(110), .25f, .3f)
                 .Add(.4, Horn(D5 / 2, .35), .8f)
                 .Add(.78, Horn(233, .3), .8f)
                 .Add(1.12, Horn(D5 * .375f, .9), .8f)

@@ -4,7 +4,7 @@ namespace Vardholm.Client;
 public static class SoundBook
 {
     /// <summary>Change it when a sound changes: kept ones are then made anew.</summary>
-    public const int Version = 1;
+    public const int Version = 2;
 
     public const string MainTheme = "mainTheme",
         ChestTheme = "sdcTheme",

@@ -24,6 +24,10 @@ sealed class SoundFiles(DataFolder folder)
                 folder.Write(file, Encode(SoundBook.Render(name)));
             ready[name] = Path.Combine(folder.Path, file);
         }
+        // Those of an older game are large.
+        foreach (var older in new DirectoryInfo(Path.Combine(folder.Path, "sounds")).GetDirectories())
+            if (older.Name != $"{SoundBook.Version}")
+                older.Delete(true);
     }
 
     /// <summary>Two sides of 16 bits, as every player reads them.</summary>

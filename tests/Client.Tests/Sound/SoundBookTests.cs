@@ -16,6 +16,18 @@ public sealed class SoundBookTests
         Assert.True(MathF.Abs(wave.Left[0]) < .01f && MathF.Abs(wave.Left[^1]) < .01f, "it clicks");
     }
 
+    /// <summary>The ear goes by what lasts, not by the first knock.</summary>
+    [Theory]
+    [InlineData(Sounds.CityTaken)]
+    [InlineData(Sounds.CityHeld)]
+    [InlineData(Sounds.CityLost)]
+    public void The_end_of_a_siege_is_as_loud_as_a_spy_s_report(string name)
+    {
+        Assert.True(Loudness(name) >= Loudness(Sounds.Scouted), $"{Loudness(name)} < {Loudness(Sounds.Scouted)}");
+
+        static float Loudness(string name) => SoundBook.Render(name).Left.Chunk(Wave.Rate * 2 / 5).Max(part => part.Average(value => value * value));
+    }
+
     /// <summary>Where it begins again the sound goes on as evenly as everywhere else.</summary>
     [Theory]
     [MemberData(nameof(Music))]
