@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Runtime.CompilerServices;
 using Raylib_cs;
 using Vardholm.Client;
 using static Raylib_cs.Raylib;
@@ -12,7 +11,7 @@ sealed class Speaker : IAudio, IDisposable
 {
     const float Variation = .04f; // what is heard all the time never sounds quite the same
     readonly SoundFiles files;
-    readonly Dictionary<string, Sound> loaded = [];
+    readonly Dictionary<string, Voices> loaded = [];
     readonly ConcurrentDictionary<string, Track> tracks = [];
     readonly ConcurrentDictionary<string, Delivery> delivered = [];
     readonly Thread feeder;
@@ -64,12 +63,8 @@ sealed class Speaker : IAudio, IDisposable
 
     public void Play(string clip, float volume)
     {
-        if (volume <= 0 || Load(clip) is not { } sound)
-            return;
-        SetSoundVolume(sound, volume);
-        if (clip.StartsWith("EachTap"))
-            SetSoundPitch(sound, 1 + Variation * (dice.Real() * 2 - 1));
-        PlaySound(sound);
+        if (volume > 0)
+            Load(clip)?.Play(volume, clip.StartsWith("EachTap") ? 1 + Variation * (dice.Real() * 2 - 1) : 1);
     }
 
     /// <summary>Who asks again, after a restart of the game, goes on with the piece where it is.</summary>
@@ -83,7 +78,7 @@ sealed class Speaker : IAudio, IDisposable
         sound.CopyTo(data, 0);
         delivered[clip] = new("." + kind, data);
         if (loaded.Remove(clip, out var old))
-            UnloadSound(old);
+            old.Dispose();
     }
 
     /// <summary>Gives the music its next notes, however long a frame of the game takes.</summary>
@@ -91,20 +86,21 @@ sealed class Speaker : IAudio, IDisposable
     {
         while (!closed)
         {
+            bool fades = false;
             foreach (var track in tracks.Values)
-                track.Feed(this);
-            Thread.Sleep(50);
+                fades |= track.Feed(this);
+            Thread.Sleep(fades ? 5 : 50);
         }
     }
 
-    Sound? Load(string clip)
+    Voices? Load(string clip)
     {
         if (loaded.TryGetValue(clip, out var known))
             return known;
         if (delivered.TryGetValue(clip, out var other))
         {
             var wave = LoadWaveFromMemory(other.Kind, other.Data);
-            loaded[clip] = LoadSoundFromWave(wave);
+            loaded[clip] = new(LoadSoundFromWave(wave));
             UnloadWave(wave);
             return loaded[clip];
         }
@@ -114,7 +110,7 @@ sealed class Speaker : IAudio, IDisposable
                 Log.Warning($"There is no sound \"{clip}\"");
             return null;
         }
-        return loaded[clip] = LoadSound(file);
+        return loaded[clip] = new(LoadSound(file));
     }
 
     public void Hush() => SetMasterVolume(0);
@@ -126,61 +122,53 @@ sealed class Speaker : IAudio, IDisposable
         foreach (var track in tracks.Values)
             track.Dispose();
         foreach (var sound in loaded.Values)
-            UnloadSound(sound);
+            sound.Dispose();
         CloseAudioDevice();
     }
 
     /// <summary>What is heard in place of a sound of the game.</summary>
     sealed record Delivery(string Kind, byte[] Data);
 
+    /// <summary>What is loaded is touched by the thread that feeds it only.</summary>
     sealed class Track(string clip) : ITrack, IDisposable
     {
-        volatile StrongBox<Music>? music; // set as a whole, for the other thread
-        readonly List<Music> replaced = []; // not unloaded yet, as the other thread may just be setting a volume
+        /// <summary>The volume gets there in small steps: a sudden change cracks.</summary>
+        const float Step = .01f;
+
+        Music? music;
         Delivery? source;
-        bool resting;
+        float heard;
 
-        public float Volume
-        {
-            get;
-            set
-            {
-                field = value;
-                if (music is { } playing)
-                    SetMusicVolume(playing.Value, value);
-            }
-        }
+        public float Volume { get; set; }
 
-        /// <summary>A piece that nobody hears rests.</summary>
-        public void Feed(Speaker speaker)
+        /// <summary>A piece that nobody hears rests. True while its volume is on the way.</summary>
+        public bool Feed(Speaker speaker)
         {
-            bool silent = Volume <= 0;
             var other = speaker.delivered.GetValueOrDefault(clip);
-            if (music is { } old && other != source)
+            if (music is { } old && other != source && heard <= 0)
             {
-                StopMusicStream(old.Value);
-                replaced.Add(old.Value);
+                UnloadMusicStream(old);
                 music = null;
-                resting = false;
             }
-            if (music is not { } playing)
+            if (music == null)
             {
-                if (silent || Load(speaker, other) is not { } loaded)
-                    return;
-                (source, music) = (other, playing = new(loaded));
-                SetMusicVolume(playing.Value, Volume);
-                PlayMusicStream(playing.Value);
+                if (Volume <= 0 || Load(speaker, other) is not { } loaded)
+                    return false;
+                (source, music) = (other, loaded);
+                SetMusicVolume(loaded, 0);
+                PlayMusicStream(loaded);
             }
-            if (resting != silent)
-            {
-                resting = silent;
-                if (silent)
-                    PauseMusicStream(playing.Value);
-                else
-                    ResumeMusicStream(playing.Value);
-            }
-            if (!silent)
-                UpdateMusicStream(playing.Value);
+            var (playing, wanted, before) = (music.Value, other == source ? Volume : 0, heard);
+            heard = Math.Clamp(wanted, heard - Step, heard + Step);
+            if (heard != before)
+                SetMusicVolume(playing, heard);
+            if (before <= 0 && heard > 0)
+                ResumeMusicStream(playing);
+            else if (before > 0 && heard <= 0)
+                PauseMusicStream(playing);
+            if (heard > 0)
+                UpdateMusicStream(playing);
+            return heard != wanted;
         }
 
         Music? Load(Speaker speaker, Delivery? other) =>
@@ -191,8 +179,7 @@ sealed class Speaker : IAudio, IDisposable
         public void Dispose()
         {
             if (music is { } playing)
-                replaced.Add(playing.Value);
-            replaced.ForEach(UnloadMusicStream);
+                UnloadMusicStream(playing);
         }
     }
 }
