@@ -43,6 +43,18 @@ public sealed class PurchaseTests : IDisposable
         DiskFullAtTheEnd,
     }
 
+    [Theory]
+    [InlineData("English", "€9.99")]
+    [InlineData("German", "9,99€")]
+    [InlineData("Turkish", "€9,99")]
+    public void A_price_is_written_as_the_player_s_language_does(string language, string price)
+    {
+        Utils.texts.Language = language;
+        store.test.Do(() => UIEventManager.TriggerEvent(Events.NotAutoLanguageChangeTrigger, "null"));
+        Utils.texts.Language = "English";
+        Assert.Contains(price, hub.shopController.itemInfoDict.Values.Select(product => product.PriceText));
+    }
+
     /// <summary>Whatever breaks after the payment: after the next start the player has the goods once, has been told, and the store is done.</summary>
     [Theory]
     [InlineData(Fault.None, "VH_THANKSPURCHASE")]

@@ -53,6 +53,6 @@ public sealed class ProgressiveBundle(UnifiedBundle look) : FixedContentBundle(l
     {
         price = product.PriceText;
         if (Discount > 0 && NumberFormat.TryParse(ShopUtils.RoundPrice(product.Price, (100 - Discount) / 100f), out double before))
-            BundleValue = ShopUtils.SetDevise(price, before.ToString("0.00"));
+            BundleValue = ShopUtils.SetDevise(price, before.ToString("0.00", Utils.texts.Culture));
     }
 }

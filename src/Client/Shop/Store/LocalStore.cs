@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vardholm.Client;
 
 /// <summary>
@@ -86,7 +84,13 @@ public sealed class LocalStore : Component, IStore
         return new(offer, prices[offer.Key], price, Euro, offer.Subscription ? Json.Write(new VHSubscription { price = price }) : "{}");
     }
 
-    static string PriceText(string key) => prices[key].ToString("'€'0.00", CultureInfo.InvariantCulture);
+    /// <summary>As the player's language writes it: €9.99, 9,99€.</summary>
+    static string PriceText(string key)
+    {
+        var culture = Utils.texts.Culture;
+        bool isSignLast = culture.NumberFormat.CurrencyPositivePattern % 2 == 1;
+        return prices[key].ToString(isSignLast ? "0.00'€'" : "'€'0.00", culture);
+    }
 
     public async Task<Purchase> Buy(string key)
     {

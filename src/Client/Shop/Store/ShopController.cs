@@ -26,7 +26,11 @@ public sealed class ShopController : Component
     public string PriceOf(string key) => itemInfoDict.GetValueOrDefault(key)?.PriceText ?? "";
 
     /// <summary>At the end of loading, when the settings have told which bundles there are.</summary>
-    public void Init() => Run(Open);
+    public void Init()
+    {
+        UIEventManager.StartListening(Events.NotAutoLanguageChangeTrigger, _ => Run(ReadPrices), Life);
+        Run(Open);
+    }
 
     async Task Open()
     {
@@ -37,16 +41,24 @@ public sealed class ShopController : Component
 
     async Task InitializePurchasing()
     {
-        if (await store.Start(ProductIds.Catalogue()) is not { Count: > 0 } products)
+        await ReadPrices();
+        if (!IsInitialized())
         {
             Log.Warning("The store did not start. Nothing can be bought for money in this run.");
             return;
         }
-        itemInfoDict = products.ToDictionary(product => product.Offer.Key);
-        hub.bundlesManager.SetPrices();
         hub.bundlesManager.ChangeActiveBundle(true);
         UIEventManager.TriggerEvent(Events.IAPsInitialized);
         await SetSubscriptionInitialisation();
+    }
+
+    /// <summary>They are written in the player's language.</summary>
+    async Task ReadPrices()
+    {
+        if (await store.Start(ProductIds.Catalogue()) is not { Count: > 0 } products)
+            return;
+        itemInfoDict = products.ToDictionary(product => product.Offer.Key);
+        hub.bundlesManager.SetPrices();
     }
 
     /// <summary>Asks how the passes stand. What was known before stays when the store does not tell.</summary>
