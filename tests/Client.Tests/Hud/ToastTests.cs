@@ -105,6 +105,21 @@ public sealed class ToastTests : IDisposable
         Assert.Null(Shown);
     }
 
+    [Fact]
+    public void What_waits_is_told_in_the_language_chosen_meanwhile()
+    {
+        world.hub.notificationManager.Tell(new() { title = "VH_EXPEDITIONS" });
+        world.hub.achievementManager.SetAchievement("MSC", 3);
+        Utils.texts.Language = "German";
+        var (feat, told) = (world.hub.achievementManager.GetUnRewardedAchievement()[0].Title, new List<string?>());
+        Open();
+        told.Add(Shown?.Heading.Text);
+        world.test.Wait(8);
+        told.Add(Shown?.Heading.Text);
+        Utils.texts.Language = "English";
+        Assert.Equal(["Expeditionen", feat], told);
+    }
+
     [Theory]
     [InlineData(false, true, "VH_CITY_LOST")]
     [InlineData(false, false, "VH_VICTORY")]

@@ -17,6 +17,8 @@ public sealed class ArmyMovementInfo : Panel
             },
         armyTMPUI = new() { Style = Theme.OnMap.At(28), Sprites = ["soldier"] };
     Ramp armyCadre;
+    bool isKnown;
+    double count;
 
     public ArmyMovementInfo()
     {
@@ -45,12 +47,16 @@ public sealed class ArmyMovementInfo : Panel
     /// <summary>Of foreign armies only the magnitude is known.</summary>
     public void SetInfo(bool IsMyAttack, double armyCount, PlayerData? sender)
     {
-        armyCadre = Ramp.Of(IsMyAttack ? Theme.Mine : Theme.StrongEnemy);
-        armyTMPUI.Text = $"{(IsMyAttack ? NumberFormat.Format(armyCount) : NumberFormat.ScalerToString(Math.Ceiling(armyCount)))} <sprite=0>";
+        (armyCadre, isKnown, count) = (Ramp.Of(IsMyAttack ? Theme.Mine : Theme.StrongEnemy), IsMyAttack, armyCount);
+        WriteSize();
         if (sender != null)
             banner.Standard = sender.GetStandard();
         Repaint();
     }
+
+    /// <summary>Also once the player has chosen another language.</summary>
+    public void WriteSize() =>
+        armyTMPUI.Text = $"{(isKnown ? NumberFormat.Format(count) : NumberFormat.ScalerToString(Math.Ceiling(count)))} <sprite=0>";
 
     float Left => Near ? 48 : 0;
 

@@ -79,6 +79,7 @@ public sealed partial class ArmyMovementMono : Component
     {
         UIEventManager.StartListening(Events.RefreshMovementMono, Accelerate, Life);
         UIEventManager.StartListening(Events.TUTORIAL_WAIT_ATTACK, Decelerate, Life);
+        UIEventManager.StartListening(Events.NotAutoLanguageChangeTrigger, _ => info.WriteSize(), Life);
         Scene.Find("MapLabels", true)?.Add(info);
     }
 

@@ -186,7 +186,7 @@ public sealed partial class ConfirmAttackPanel : Component
         if (hub.verbose)
             Log.Info($"Attack Funnel : Click on attack button,{plan!.Soldiers} units selected");
         if (notifEnable && CanDisplayToggle(GameSettings.notifMovementBronzeLevel))
-            hub.notificationManager.Schedule(Utils.Text("VH_NOTIF_ARRIVE_TITLE"), Utils.Text("VH_NOTIF_ARRIVE_DESC"), plan!.Time);
+            hub.notificationManager.Schedule("VH_NOTIF_ARRIVE_TITLE", "VH_NOTIF_ARRIVE_DESC", plan!.Time);
     }
 
     /// <summary>The order itself.</summary>

@@ -162,7 +162,7 @@ partial class ExpeditionManager
     {
         ClearNotification();
         if (TryGetStepDate(currentExpedition.steps.Length - 1, out var end) && end > Utils.dateNow)
-            hub.notificationManager.Schedule(NotificationManager.Explorer, Utils.Text("VH_EXPEDITIONS"), Utils.Text(key), end - Utils.dateNow);
+            hub.notificationManager.Schedule(NotificationManager.Explorer, "VH_EXPEDITIONS", key, end - Utils.dateNow);
     }
 
     static void ClearNotification() => hub.notificationManager.Cancel(NotificationManager.Explorer);

@@ -73,6 +73,6 @@ public sealed partial class CalendarRewardPanel : Component
         var local = Utils.dateNow.ToLocalTime() + wait;
         if (local.Hour is < minHourNotif or > maxHourNotif)
             wait += local.Date.AddDays(1).AddHours(minHourNotif) - local;
-        hub.notificationManager.Schedule(NotificationManager.Gift, Utils.Text("VH_DAILY_NOTIF_TITLE"), Utils.Text("VH_DAILY_NOTIF_CONTENT"), wait);
+        hub.notificationManager.Schedule(NotificationManager.Gift, "VH_DAILY_NOTIF_TITLE", "VH_DAILY_NOTIF_CONTENT", wait);
     }
 }

@@ -5,6 +5,8 @@ public sealed class LocalNotice
 {
     /// <summary>By which it can be taken back; 0 for those that nobody takes back.</summary>
     public int id;
+
+    /// <summary>This and the text by their keys, where the player may change the language before he reads them; else as they stand.</summary>
     public string title = "";
     public string text = "";
 

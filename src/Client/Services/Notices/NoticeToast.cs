@@ -13,9 +13,9 @@ public sealed class NoticeToast : Component
     {
         UIEventManager.TriggerEvent(Events.AUDIO_FX, Sounds.Achievement);
         (toast.Seal.Icon, toast.Seal.Face) = notice.place == null ? ("bell", Theme.Blue) : ("attack", Theme.Red);
-        toast.Heading.Text = notice.title;
+        toast.Heading.Text = Utils.Text(notice.title);
         toast.Heading.Style = Theme.HeadingLight.At(36);
-        toast.Text.Text = notice.text;
+        toast.Text.Text = Utils.Text(notice.text);
         toast.Button.Clicked = () => hub.notificationService?.OnNotificationClicked(notice);
         toast.Toasts(toast.Destroy);
     }

@@ -66,7 +66,7 @@ public sealed class NotificationManager : Component
     {
         UIEventManager.TriggerEvent(Events.LocalNotice, Json.Write(notice));
         if (isAway)
-            Scene.Device.Notify(Markup.Strip(notice.title), Markup.Strip(notice.text));
+            Scene.Device.Notify(Markup.Strip(Utils.Text(notice.title)), Markup.Strip(Utils.Text(notice.text)));
     }
 
     protected override void OnFocus(bool on) => isAway = !on;

@@ -86,16 +86,16 @@ public sealed class NotificationPanel : Component
         return toast.Layout();
     }
 
-    /// <summary>Its sapphires may have been taken before the map was free.</summary>
-    static bool IsRewarded(AchNotif done) =>
-        done.isQuest
-            ? hub.dailyQuestManager.GetQuest(done.id)?.rewarded == true
-            : hub.achievementManager.GetFinishedAchievement().Exists(feat => feat.id == done.id);
-
+    /// <summary>Until the map was free its sapphires may have been taken, or another language chosen.</summary>
     Widget? ShowAchievement(AchNotif achievement)
     {
-        if (IsRewarded(achievement))
+        var (title, isRewarded) =
+            achievement.isQuest && hub.dailyQuestManager.GetQuest(achievement.id) is { } quest ? (quest.Title, quest.rewarded)
+            : hub.achievementManager.All.FirstOrDefault(feat => feat.id == achievement.id) is { } feat ? (feat.Title, feat.rewarded)
+            : (achievement.achName, false);
+        if (isRewarded)
             return null;
+        achievement.achName = title;
         var toast = new AchievementNotification();
         Node.Add(toast.Layout());
         toast.Setup(achievement);
