@@ -138,7 +138,7 @@ static class SampleBattles
         GameSettings.cityLevelDecreaseOnBattleLost = 1;
         var me = ReportPlayerData.myPlayer;
         var (gruk, sabeth) = (Lord("Gruk Ironjaw", "Iron Tusk", 31, Sample.Gruk), Lord("Sabeth", "Sand Vipers", 44, Sample.Sabeth));
-        var won = Battle("1", me, gruk, 12, "Ravenmoor", 38);
+        var won = Battle("1", me, gruk, 0, "Ravenmoor", 38);
         (won.fromArmyBefore, won.fromArmyAfter, won.toArmyBefore, won.hasWon) = (22_400, 15_400, 5_200, true);
         won.fromXPDetail = new()
         {

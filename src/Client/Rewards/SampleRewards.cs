@@ -171,7 +171,7 @@ static class SampleRewards
             hub =>
             {
                 SampleProgression.ValueSkills();
-                (me.weaponChest, me.weaponBigChest, me.jewelBox, me.jewelBigBox, me.lootCase) = (7, 2, 3, 1, 12);
+                (me.weaponChest, me.weaponBigChest, me.jewelBox, me.jewelBigBox, me.lootCase, me.lootBigCase) = (7, 2, 3, 1, 12, 1);
                 hub.fsmController.SetTrigger(Screen.LootBox);
                 hub.Scene.Step(1 / 30.0);
                 UIEventManager.TriggerEvent(Events.SelectChest, box);

@@ -102,7 +102,7 @@ static class SampleShop
         GameSettings.chestsBundles = Utils.DeserializeArray<BundleShopItem>(Boxes());
         offers.SetupProgressiveBundles("""[{"gain":{"saphirs":500,"bigChest":1,"fAcc":10,"type":"pb04"},"type":"pb04","index":1,"sale":50}]""");
         offers.SetupPromoBundle(
-            """{"type":"VH_VETERANBUNDLE","startDate":"2025-01-01T00:00:00Z","endDate":"2025-06-04T14:00:00Z","reduc":50,"price":450,"mult":225,"reward":{"skillPoint":5,"bigBox":1,"sd":200}}"""
+            """{"type":"VH_VETERANBUNDLE","startDate":"2025-01-01T00:00:00Z","endDate":"2025-06-14T01:30:00Z","reduc":50,"price":450,"mult":225,"reward":{"skillPoint":5,"bigBox":1,"sd":200}}"""
         );
         CustomPackBuffer pack = new()
         {

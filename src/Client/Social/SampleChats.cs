@@ -143,7 +143,7 @@ static class SampleChats
                             }
                         ),
                         Letter("WELCOME", "WULFRIC", 26, null, true),
-                        Letter("NEWYEAR", "COURT", 74, new() { saphirs = 25 }),
+                        Letter("EVENTSTEP", "COURT", 74, new() { saphirs = 25 }),
                         Letter("LEAGUEUP", "COURT", 121, null, true),
                         Letter("EXPEDITION", "WULFRIC", 219, null),
                     ]);

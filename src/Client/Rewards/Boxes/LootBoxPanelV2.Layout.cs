@@ -143,7 +143,7 @@ partial class LootBoxPanelV2
             return;
         if (lootBoxToOpen == null)
             chest.Hide();
-        boxes.Width = held.Count == 1 ? 212 : 396;
+        boxes.Width = held.Count == 1 ? 232 : 436;
         boxes.DestroyChildren();
         boxes.Add(Rack(held));
         nothing.DestroyChildren();

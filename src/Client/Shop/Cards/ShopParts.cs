@@ -36,7 +36,7 @@ static class ShopParts
         )
         {
             Anchor = Anchor.TopLeft,
-            Margin = 12,
+            Margin = 6,
             Active = end - Utils.dateNow < TimeSpan.FromDays(ForGood),
         };
 
