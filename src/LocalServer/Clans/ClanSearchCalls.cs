@@ -14,7 +14,7 @@ sealed class ClanSearchCalls(Game game) : ICalls
         routes.Get("/clan/sheet/{id}", Sheet);
         routes.Get("/clan/{id}", Sheet);
         routes.Read("/player/sheet", PlayerSheet);
-        routes.Post("/player/aroundWoClan", Clanless, Service.Tile);
+        routes.Read("/player/aroundWoClan", Clanless, Service.Tile);
     }
 
     Answer List(Func<Clan, bool> which) => Answer.Ok(game.World.Clans.Values.Where(which).Select(game.ClanRecords.Entry));

@@ -5,7 +5,7 @@ sealed class CityCalls(Game game) : ICalls
 {
     public void Declare(Routes routes)
     {
-        routes.Post("/city/owner", Owner);
+        routes.Read("/city/owner", Owner);
         routes.Post("/city/levelUp", LevelUp);
         routes.Post("/city/rename", Rename);
         routes.Post("/city/moveMainCity", MoveMainCity);

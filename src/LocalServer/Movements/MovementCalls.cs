@@ -11,7 +11,7 @@ sealed class MovementCalls(Game game) : ICalls
         routes.Post("/movement/scout", ScoutMany);
         routes.Post("/movement/regroup", Regroup);
         routes.Get("/movement/from", call => Answer.Ok(game.Marches.From(call.Me)));
-        routes.Post("/movement/to", call => Answer.Ok(game.Marches.To(call.Me)));
+        routes.Read("/movement/to", call => Answer.Ok(game.Marches.To(call.Me)));
         routes.Post("/movement/accel", Hurry);
     }
 
@@ -36,7 +36,7 @@ sealed class MovementCalls(Game game) : ICalls
         int tiles = game.Orders.Walk(order.Path, source.Loc, target.Loc);
         bool own = target.Owner == me.Id,
             scout = order.FA == 1 && !own;
-        if (tiles == 0 || !own && !game.Orders.MayAttack(me, target))
+        if (tiles == 0 || game.Orders.IsDetour(tiles, source.Loc, target.Loc) || !own && !game.Orders.MayAttack(me, target))
             return Answer.Refused;
         if (!own && !scout && game.Marches.Attacks(me).Count() >= game.Settings.MaxSimultaneousMovements)
             return Answer.Refused;
@@ -72,7 +72,11 @@ sealed class MovementCalls(Game game) : ICalls
     Answer ScoutMany(Call call)
     {
         var order = call.Read<ScoutOrder>();
-        if (game.World.OwnCity(call.Me, order.FC) is not { } source || order.Mvt.Length is 0 or > MostLegs)
+        if (
+            game.World.OwnCity(call.Me, order.FC) is not { } source
+            || order.Mvt.Length is 0 or > MostLegs
+            || order.Mvt.DistinctBy(m => m.TC).Count() < order.Mvt.Length
+        )
             return Answer.Refused;
         var legs = new List<(Leg Leg, int Tiles)>();
         foreach (var leg in order.Mvt)

@@ -19,6 +19,9 @@ sealed class Orders(Game game)
         return tiles.Skip(1).SkipLast(1).All(game.Atlas.IsFree) ? tiles.Length : 0;
     }
 
+    /// <summary>A client that knows less of the land may go a longer way. But who marches to and fro keeps a city from growing for hours.</summary>
+    public bool IsDetour(int tiles, Loc from, Loc to) => tiles > 2 * (from.StepsTo(to) + 1) && tiles > 2 * game.Atlas.FindPath(from, to)?.Length;
+
     /// <summary>Whether the player may send an army or a scout to a city that is not its own.</summary>
     public bool MayAttack(Player player, City target) =>
         target.Type != TileTypes.MainCity

@@ -47,6 +47,7 @@ public class MovementTests
             [path[0]],
             [target.Loc, field.Home.Loc + new Loc(3, 5), field.Home.Loc],
             [.. path.Reverse()],
+            [.. Enumerable.Repeat(path[..2], 40).SelectMany(step => step), .. path], // to and fro
             [new(int.MinValue, 0), field.Home.Loc],
         ];
         foreach (var way in bad)
@@ -132,6 +133,7 @@ public class MovementTests
         var targets = field.Neutrals;
         Assert.Equal(1, (int)(await field.March(field.Home, targets[0], 1)).Body!["t"]!);
         var legs = targets[1..].Select(t => new { tC = t.Id, path = field.Path(field.Home.Loc, t.Loc) });
+        Assert.Equal(409, (await field.Ask("/movement/scout/", new { fC = field.Home.Id, mvt = legs.Concat(legs) })).Code); // one to a city
         Assert.Equal(2, (int)(await field.Ask("/movement/scout/", new { fC = field.Home.Id, mvt = legs })).Body!["t"]!);
         Assert.Equal(147, field.Army(field.Home));
         Assert.Equal(498, field.Me.Stock.Sapphires);
