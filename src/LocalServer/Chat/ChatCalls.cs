@@ -7,9 +7,6 @@ sealed class ChatCalls(Game game) : ICalls
 {
     const int LongestLine = 200,
         Replayed = 20;
-    static readonly TimeSpan Pause = TimeSpan.FromSeconds(1);
-
-    readonly Dictionary<string, DateTime> lastLines = [];
 
     public void Declare(Routes routes)
     {
@@ -32,9 +29,8 @@ sealed class ChatCalls(Game game) : ICalls
     void Say(Player player, string text, Clan? clan)
     {
         text = text.Trim();
-        if (text == "" || lastLines.TryGetValue(player.Id, out var last) && game.Now < last + Pause)
+        if (text == "" || !game.Chat.MaySpeak(player))
             return;
-        lastLines[player.Id] = game.Now;
         var entry = new ChatEntry
         {
             Type = ChatEntry.Chat,

@@ -4,6 +4,18 @@ namespace Vardholm.LocalServer;
 sealed class ChatRoom(Game game)
 {
     const int Kept = 200;
+    static readonly TimeSpan Pause = TimeSpan.FromSeconds(1);
+
+    readonly Dictionary<string, DateTime> last = [];
+
+    /// <summary>Only after a pause: one who speaks without end would push out what the others have said.</summary>
+    public bool MaySpeak(Player player)
+    {
+        bool may = !last.TryGetValue(player.Id, out var date) || game.Now >= date + Pause;
+        if (may)
+            last[player.Id] = game.Now;
+        return may;
+    }
 
     public void Post(Clan clan, ChatEntry entry)
     {

@@ -80,7 +80,7 @@ sealed class JoinCalls(Game game) : ICalls
     Answer SharePlace(Call call)
     {
         var place = call.Read<PlaceBody>();
-        if (game.World.ClanOf(call.Me) is not { } clan || place.Cn.Length > 40)
+        if (game.World.ClanOf(call.Me) is not { } clan || place.Cn.Length > 40 || !game.Chat.MaySpeak(call.Me))
             return Answer.Refused;
         game.Chat.Post(
             clan,

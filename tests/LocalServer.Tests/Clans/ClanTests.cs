@@ -40,6 +40,9 @@ public class ClanTests
         Assert.Single((await server.Ask("GET", "/clan/giftMembers/claim", token: token)).Body!.AsArray());
         Assert.Equal(613, (await server.Ask("GET", "/clan/giftMembers/claim", token: token)).Code);
 
+        foreach (int code in (int[])[200, 409]) // nobody floods the clan's talk
+            Assert.Equal(code, (await Ask(token, "addBookmark", """{"t":7,"l":3,"loc":[1,1],"cn":"Here"}""")).Code);
+
         Assert.Equal(409, (await Ask(leading, "leave/", join)).Code);
         Assert.Equal(200, (await Ask(token, "leave/", join)).Code);
         Assert.Equal(409, (await Ask(token, "join/", join)).Code); // back too soon
