@@ -89,6 +89,10 @@ sealed record BattleReport
     /// <summary>Level of a camp; -1 for a city.</summary>
     [JsonPropertyName("mrd")]
     public int Camp { get; init; } = -1;
+
+    /// <summary>Each pile has a limit of its own: however many scouts come and armies arrive, they push no battle out.</summary>
+    [JsonIgnore]
+    public (bool Arrivals, bool Scouts) Pile => (Kind == Arrived, Sent == 1);
 }
 
 /// <summary>For enemies killed, own losses and the wall, times a factor.</summary>

@@ -35,14 +35,13 @@ sealed class Reports(Game game)
         );
     }
 
-    /// <summary>So many of what players read, and as many arrivals: a busy night of marches pushes no battle out.</summary>
     public void Keep(Player player, BattleReport report)
     {
         player.Reports.Add(new(report.Id, report.End, report));
         if (player.Reports.Count(IsAlike) > game.Settings.BattleReportMaxLoading)
             player.Reports.RemoveAt(player.Reports.FindIndex(IsAlike));
 
-        bool IsAlike(Report known) => known.Content.Kind == BattleReport.Arrived == (report.Kind == BattleReport.Arrived);
+        bool IsAlike(Report known) => known.Content.Pile == report.Pile;
     }
 
     public string Describe(Player player) =>

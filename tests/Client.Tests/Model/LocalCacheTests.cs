@@ -100,16 +100,17 @@ public sealed class LocalCacheTests : IDisposable
         store.AddPveReport(Camp("y", 2));
         Assert.True(store.AddReport(Report("b", 1)));
         Assert.Equal("b a y", Reports);
-        for (int i = 0; i < 5; i++)
+        for (int i = 0; i < 10; i++)
             store.AddReport(
                 new()
                 {
-                    _id = $"arrival {i}",
-                    reportType = ReportType.INTERNAL,
+                    _id = $"arrival or scout {i}",
+                    reportType = i < 5 ? ReportType.INTERNAL : ReportType.REPORT,
+                    fromArmyBefore = 1,
                     endDate = Utils.dateNow,
                 }
             );
-        store.pvpBattleReport.RemoveAll(report => report.reportType == ReportType.INTERNAL);
+        Assert.Equal(6, store.pvpBattleReport.RemoveAll(report => report.fromArmyBefore == 1));
         Assert.Equal("b a y", Reports);
         Assert.False(store.AddReport(Report("b", 0)));
         Assert.False(store.AddReport(Report("", 0)));

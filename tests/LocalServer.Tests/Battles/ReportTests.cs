@@ -25,13 +25,13 @@ public class ReportTests
     }
 
     [Fact]
-    public async Task Arrivals_push_no_battle_out()
+    public async Task Arrivals_and_scouts_push_no_battle_out()
     {
         await using var server = await TestServer.Start();
         var game = server.Game;
         var player = game.World.Players.Values.First();
         int most = game.Settings.BattleReportMaxLoading;
-        void Keep(string id, int kind) =>
+        void Keep(string id, int kind, int sent = 100) =>
             game.Reports.Keep(
                 player,
                 new()
@@ -40,15 +40,19 @@ public class ReportTests
                     Kind = kind,
                     Start = game.Now,
                     End = game.Now,
+                    Sent = sent,
                 }
             );
         game.Run(() =>
         {
             Keep("first", BattleReport.Fought);
             for (int i = 0; i < most + 5; i++)
+            {
                 Keep($"arrival {i}", BattleReport.Arrived);
+                Keep($"scout {i}", BattleReport.Fought, 1);
+            }
             var kept = game.Reports.Since(player, default).ToList();
-            Assert.Equal(("first", "arrival 5", most + 1), (kept[0].Id, kept[1].Id, kept.Count));
+            Assert.Equal(("first", "arrival 5", 2 * most + 1), (kept[0].Id, kept[1].Id, kept.Count));
             for (int i = 0; i < most; i++)
                 Keep($"battle {i}", BattleReport.Fought);
             Assert.DoesNotContain(game.Reports.Since(player, default), report => report.Id == "first");

@@ -27,6 +27,9 @@ public abstract partial class BattleReportData
     public long toArmyBefore;
     public long armyAfterBattle;
 
+    /// <summary>Each pile has a limit of its own: however many scouts come and armies arrive, they push no battle out.</summary>
+    public (bool Arrivals, bool Scouts) Pile => (reportType == ReportType.INTERNAL, fromArmyBefore == 1);
+
     /// <summary>The attacker's percentage of a skill; 0 when it took no part.</summary>
     public int GetDetailFrom(int id) => GetDetail(detailFrom, id);
 

@@ -66,19 +66,16 @@ public sealed partial class GameData
     {
         if (report._id.Length == 0 || reports.Exists(known => known._id == report._id))
             return false;
-        MakeRoom(report.reportType == ReportType.INTERNAL);
+        MakeRoom(report);
         int older = reports.FindIndex(known => known.endDate < report.endDate);
         reports.Insert(older < 0 ? reports.Count : older, report);
         return true;
     }
 
-    /// <summary>Battles for cities and camps share one limit. Arrivals, which nobody reads, have another: they push no battle out.</summary>
-    void MakeRoom(bool isArrival)
+    /// <summary>Battles for cities and camps share one limit.</summary>
+    void MakeRoom(BattleReportData report)
     {
-        List<BattleReportData> alike =
-        [
-            .. pveBattleReport.Concat<BattleReportData>(pvpBattleReport).Where(known => known.reportType == ReportType.INTERNAL == isArrival),
-        ];
+        List<BattleReportData> alike = [.. pveBattleReport.Concat<BattleReportData>(pvpBattleReport).Where(known => known.Pile == report.Pile)];
         if (alike.Count < GameSettings.battleReportMaxLoading)
             return;
         var oldest = alike.MinBy(known => known.endDate);

@@ -75,10 +75,7 @@ public sealed class LocalCache(DataFolder files)
     void SaveLines<T>(string path, IEnumerable<T> reports, Func<T, string> write)
         where T : BattleReportData
     {
-        var lines = reports
-            .Where(report => report.reportType != ReportType.INTERNAL && report._id.Length > 0)
-            .Take(GameSettings.battleReportMaxLoading)
-            .Select(write);
+        var lines = Newest(reports.Where(report => report.reportType != ReportType.INTERNAL && report._id.Length > 0)).Select(write);
         files.Write(path, Encoding.UTF8.GetBytes(string.Join('\n', lines)));
     }
 
@@ -86,9 +83,11 @@ public sealed class LocalCache(DataFolder files)
         where T : BattleReportData
     {
         var lines = files.Read(path) is { } saved ? Encoding.UTF8.GetString(saved).Split('\n') : [];
-        var reports = lines.Select(read).Where(report => report._id.Length > 0).Take(GameSettings.battleReportMaxLoading);
-        return [.. reports.OrderByDescending(report => report.endDate)];
+        return [.. Newest(lines.Select(read).Where(report => report._id.Length > 0)).OrderByDescending(report => report.endDate)];
     }
+
+    static IEnumerable<T> Newest<T>(IEnumerable<T> reports)
+        where T : BattleReportData => reports.GroupBy(report => report.Pile).SelectMany(pile => pile.Take(GameSettings.battleReportMaxLoading));
 
     sealed class LetterFile
     {
