@@ -1,7 +1,7 @@
 using SkiaSharp;
 using Vardholm.Client;
 
-namespace Vardholm.Game.Tests;
+namespace Vardholm.Days;
 
 /// <summary>Each world has another road for the raiders of the onboarding.</summary>
 public sealed class RaidersLessonTests

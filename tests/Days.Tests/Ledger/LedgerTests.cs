@@ -2,7 +2,7 @@ using Vardholm.Client;
 using Vardholm.LocalServer;
 using Vardholm.Rules;
 
-namespace Vardholm.Game.Tests;
+namespace Vardholm.Days;
 
 /// <summary>Whoever plays on sees what a game just started would show.</summary>
 public sealed class LedgerTests

@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Reflection;
 using Vardholm.Client;
 
-namespace Vardholm.Game.Tests;
+namespace Vardholm.Days;
 
 /// <summary>What a game holds of its player, as lines by name.</summary>
 static class Books

@@ -1,6 +1,6 @@
 using Vardholm.Client;
 
-namespace Vardholm.Game.Tests;
+namespace Vardholm.Days;
 
 /// <summary>The first minutes of a new player, with the real server behind them.</summary>
 public sealed class OnboardingTests : IDisposable

@@ -3,7 +3,7 @@ using Vardholm.Rules;
 using City = Vardholm.LocalServer.City;
 using Player = Vardholm.LocalServer.Player;
 
-namespace Vardholm.Game.Tests;
+namespace Vardholm.Days;
 
 /// <summary>What other lords do to the player and his clan, whether he is there to hear of it or not.</summary>
 sealed class Others(LiveGame game, Random chance)

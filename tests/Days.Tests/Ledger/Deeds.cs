@@ -2,7 +2,7 @@ using Vardholm.Client;
 using Vardholm.Rules;
 using Screen = Vardholm.Client.Screen;
 
-namespace Vardholm.Game.Tests;
+namespace Vardholm.Days;
 
 /// <summary>What a player does in a day, in an order that only the seed knows. Each deed goes the way that the screens go.</summary>
 sealed class Deeds

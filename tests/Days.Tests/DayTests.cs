@@ -1,7 +1,7 @@
 using System.Reflection;
 using Vardholm.Client;
 
-namespace Vardholm.Game.Tests;
+namespace Vardholm.Days;
 
 /// <summary>The game stays open while the day changes, or while the machine sleeps for a moment.</summary>
 public sealed class DayTests

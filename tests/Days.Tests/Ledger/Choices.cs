@@ -1,4 +1,4 @@
-namespace Vardholm.Game.Tests;
+namespace Vardholm.Days;
 
 static class Choices
 {
