@@ -83,7 +83,7 @@ partial class VHSocket
     {
         var found = Utils.Text("VH_SOCKET_KICKED");
         if (hub.notices.KeepsWorld)
-            hub.popup.Set($"{found}\n{Utils.Text("VH_SOCKET_KEEPS_WORLD")}", VHPopupAction.Quit, VHPopUpType.PLAYER);
+            hub.popup.Set(Utils.Text("VH_SOCKET_KEEPS_WORLD"), VHPopupAction.Quit, VHPopUpType.WARNING, title: found);
         else
             hub.popup.Set(found, VHPopupAction.Quit);
     }

@@ -26,7 +26,7 @@ public sealed class GUIPopup : Component
         noBtn = new PlainButton { Name = "PopupNo", Text = info.btnNoText };
         yesBtn = info.visu switch
         {
-            _ when info.mustBeMeant && info.btnNoText != "" => new DangerButton { Name = "PopupYes" },
+            _ when info.mustBeMeant && (info.btnNoText != "" || info.visu == VHPopUpType.WARNING) => new DangerButton { Name = "PopupYes" },
             VHPopUpType.MONET => new PriceButton { Name = "PopupYes" },
             VHPopUpType.ERROR => new GoldButton { Name = "PopupYes" },
             _ => new YesButton { Name = "PopupYes" },

@@ -81,13 +81,14 @@ public sealed class Popup : Component
     public void Set(int code, VHPopupAction action) => Set(GetErrorMessage(code), action);
 
     /// <summary>At once, in place of what is shown.</summary>
-    public void Set(string msg, VHPopupAction action, VHPopUpType visu = VHPopUpType.ERROR)
+    public void Set(string msg, VHPopupAction action, VHPopUpType visu = VHPopUpType.ERROR, string title = "")
     {
         if (action == VHPopupAction.Link && hub.gameInfo.MarketURL == "")
             action = VHPopupAction.Quit; // there is no page to get the new version from
         Show(
             new(msg, visu)
             {
+                title = title,
                 btnYesText = Utils.Text(GetButtonText(action)),
                 yesCallBack = GetAction(action),
                 mustBeMeant = GetAction(action) != null,

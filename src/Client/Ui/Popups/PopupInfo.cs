@@ -17,7 +17,7 @@ public sealed class PopupInfo(string question, VHPopUpType visu)
     /// <summary>A tap beside the dialog closes it.</summary>
     public bool closeOnExitClick { get; init; }
 
-    /// <summary>Yes quits, restarts or leads out of the game: no stray click may do that, and where there is a choice it is red.</summary>
+    /// <summary>Yes quits, restarts or leads out of the game: no stray click may do that, and it is red where there is a choice or a warning.</summary>
     public bool mustBeMeant { get; init; }
 
     /// <summary>Something was told, and there is nothing to choose.</summary>
