@@ -37,11 +37,14 @@ public class StartTests
     public async Task The_owner_of_an_older_world_keeps_his_realm_and_nobody_else_has_its_key()
     {
         await using var server = await TestServer.Start();
-        var (me, _) = server.Join("seen");
-        var desk = new AccountDesk(server.Game, new(server.Game));
+        var (me, old) = server.Join("seen");
+        var tokens = new Tokens(server.Game);
+        var (desk, ticket) = (new AccountDesk(server.Game, tokens), tokens.Issue(Tokens.Account, me.AccountId!));
         Account? Find(string id) => desk.Find(Identity.CustomId, id);
+        server.Pass(TimeSpan.FromDays(1));
         desk.KnowOwner("own", "seen");
         Assert.Equal((me.AccountId, null), (Find("own")?.Id, Find("seen")));
+        Assert.Equal((null, null, me), (tokens.Find("Bearer " + old), desk.Of(ticket), tokens.Find("Bearer " + server.Token(me.Id))));
 
         // Later the owner plays from elsewhere, and somebody leaves a realm here for him to find.
         Find("own")!.Unlink(Identity.CustomId, server.Game.Now);

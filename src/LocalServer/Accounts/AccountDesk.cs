@@ -27,8 +27,11 @@ sealed class AccountDesk(Game game, Tokens tokens)
     /// <summary>Once, and before anybody is heard: from then on the id that others know opens nothing of the owner's.</summary>
     public void KnowOwner(string own, string known)
     {
-        if (!game.World.HasOwnersId && Find(Identity.CustomId, own) == null)
-            Find(Identity.CustomId, known)?.Link(Identity.CustomId, own);
+        if (!game.World.HasOwnersId && Find(Identity.CustomId, own) == null && Find(Identity.CustomId, known) is { } account)
+        {
+            account.Link(Identity.CustomId, own);
+            account.SessionsSince = game.Now;
+        }
         game.World.HasOwnersId = game.Touched = true;
     }
 
@@ -43,7 +46,12 @@ sealed class AccountDesk(Game game, Tokens tokens)
     public static bool IsTester(Account account) => account.Data.ContainsKey("TEST_ACCEESS");
 
     /// <summary>The account of a session ticket.</summary>
-    public Account? Of(string ticket) => tokens.Read(Tokens.Account, ticket) is { } id ? game.World.Accounts.GetValueOrDefault(id) : null;
+    public Account? Of(string ticket) =>
+        tokens.Read(Tokens.Account, ticket) is { } id
+        && game.World.Accounts.GetValueOrDefault(id) is { } account
+        && Tokens.Issued(ticket) >= account.SessionsSince
+            ? account
+            : null;
 
     public Player? PlayerOf(Account? account) => account?.PlayerId is { } id ? game.World.Players.GetValueOrDefault(id) : null;
 

@@ -11,6 +11,9 @@ sealed class Account
 
     /// <summary>Since when no device and no sign-in leads here any more.</summary>
     public DateTime? UnlinkedSince { get; set; }
+
+    /// <summary>Older sessions are over: somebody else may have opened them.</summary>
+    public DateTime SessionsSince { get; set; }
     public Dictionary<string, string> Data { get; init; } = [];
     public Dictionary<string, Achievement> Achievements { get; init; } = [];
     public string? PlayerId { get; set; }

@@ -42,6 +42,7 @@ sealed class Tokens(Game game)
         && Read(Player, header[Scheme.Length..]) is { } id
         && game.World.Players.GetValueOrDefault(id) is { } player
         && Issued(header) >= player.Created
+        && !(Issued(header) < game.World.Accounts.GetValueOrDefault(player.AccountId ?? "")?.SessionsSince)
             ? player
             : null;
 

@@ -100,6 +100,17 @@ public sealed class AccountTests : IDisposable
         Assert.Equal("Facebook:Ann", await asked);
     }
 
+    [Fact]
+    public void A_link_that_another_device_has_taken_since_the_start_is_not_offered_for_unlinking()
+    {
+        test.hub.gameInfo.AccountInfo.LinkByFacebook = true;
+        Answer("GetAccountInfo", """{"AccountInfo":{}}""");
+        var page = new VHSocialLinkButtons().Layout();
+        test.scene.Add(page);
+        test.Step(3);
+        Assert.Equal("LinkButton", Assert.Single(page.Children, button => button.Active).Name);
+    }
+
     /// <summary>Quitting there would close the world also for the device that he has gone to.</summary>
     [Theory]
     [InlineData(false)]
