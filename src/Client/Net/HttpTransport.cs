@@ -35,7 +35,7 @@ public sealed class HttpTransport(Scene scene, HttpMessageHandler? network = nul
             if (TakesTurns && !queue.IsDue(call))
                 await scene.Until(() => queue.IsDue(call), stop.Token);
             stop.Token.ThrowIfCancellationRequested(); // aborted before it was sent
-            Watch(clock.Now).Alone();
+            _ = Watch(clock.Now);
             using var message = Message(call, connecting);
             using var answer = await client.SendAsync(message, stop.Token);
             await answer.Content.LoadIntoBufferAsync(Longest, stop.Token);
@@ -60,12 +60,19 @@ public sealed class HttpTransport(Scene scene, HttpMessageHandler? network = nul
 
         async Task Watch(double start)
         {
-            await scene.Until(() => clock.Now - start >= WaitedFor, watch.Token);
-            queue.Pass(call);
-            await scene.Until(
-                () => clock.Now - start >= (connecting.Now ? Math.Min(call.ConnectSeconds, call.TotalSeconds) : call.TotalSeconds),
-                watch.Token
-            );
+            try
+            {
+                await scene.Until(() => clock.Now - start >= WaitedFor, watch.Token);
+                queue.Pass(call);
+                await scene.Until(
+                    () => clock.Now - start >= (connecting.Now ? Math.Min(call.ConnectSeconds, call.TotalSeconds) : call.TotalSeconds),
+                    watch.Token
+                );
+            }
+            catch (OperationCanceledException)
+            {
+                return;
+            }
             late = connecting.Now ? HttpEnd.ConnectTimedOut : HttpEnd.TimedOut;
             stop.Cancel();
         }

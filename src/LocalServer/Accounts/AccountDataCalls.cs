@@ -76,7 +76,7 @@ sealed class AccountDataCalls(Game game, AccountDesk desk, ServerRecord server) 
 
     static Dictionary<string, string> ReadOnlyData(Account account) => new() { ["achievements"] = Json.Text(AchievementList.Of(account)) };
 
-    /// <summary>The second is how clients find their way that are newer than this server.</summary>
+    /// <summary>Clients that are newer than this server find their way by the second entry.</summary>
     Dictionary<string, string> TitleData(Account account, string host) =>
         new()
         {
