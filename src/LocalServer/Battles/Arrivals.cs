@@ -37,7 +37,7 @@ sealed class Arrivals(Game game)
     }
 
     /// <summary>Whoever sees an army arrive waits for word of it. This tells of no battle, and is not listed among his reports.</summary>
-    void TellPeace(Player player, Movement movement, int leg, City city) =>
+    public void TellPeace(Player player, Movement movement, int leg, City city) =>
         game.Reports.Deliver(
             player,
             movement,

@@ -74,7 +74,7 @@ sealed class Settlement(Game game)
             game.Garrisons.Set(city, 0);
         }
         foreach (var movement in game.World.Movements.Values.Where(m => m.Player == player.Id).ToList())
-            game.World.Movements.Remove(movement.Id);
+            game.Marches.CallOff(movement);
     }
 
     /// <summary>Places made for main cities, the best first: the first region, near its middle.</summary>

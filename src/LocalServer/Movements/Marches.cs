@@ -98,6 +98,17 @@ sealed class Marches(Game game)
         Await(movement);
     }
 
+    /// <summary>Its lord is gone. Whoever sees it march is told that it is there already, and that there is no battle.</summary>
+    public void CallOff(Movement movement)
+    {
+        game.World.Movements.Remove(movement.Id);
+        movement.Arrival = game.Now;
+        Warn(movement);
+        for (int leg = 0; leg < movement.Legs.Count; leg++)
+            if (movement.Legs[leg].To is { } id && game.World.Cities[id] is { Owner: { } owner } city && owner != movement.Player)
+                game.Arrivals.TellPeace(game.World.Players[owner], movement, leg, city);
+    }
+
     /// <summary>All of it happens later, as if the army had stood still meanwhile.</summary>
     public void Delay(Movement movement, TimeSpan pause)
     {

@@ -107,23 +107,29 @@ public class MovementTests
             game.Marches.Start(lord, kind, Long, [new(100, field.Path(field.Home.Loc, town.Loc), field.Home.Id, town.Id)]);
     }
 
-    /// <summary>Both have seen it march, and wait for word of it.</summary>
-    [Fact]
-    public async Task An_army_that_finds_a_friend_turns_back_and_both_hear_of_it()
+    /// <summary>His game has seen it march, and waits for word of it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Whoever_awaits_an_army_hears_that_it_turns_back_or_that_its_lord_is_gone(bool gone)
     {
         await using var field = await Field.Start();
         var (friend, _) = field.Server.Join("Corvin");
         var target = field.Neutrals[0];
         field.Game.Run(() => field.Game.Settlement.Give(target, friend, 10));
         await field.March(field.Home, target, 100);
-        field.Game.Run(() => field.Game.Clans.Enter(field.Me, field.Game.Clans.Found(friend, "Order of Ash")));
+        field.Game.Run(() =>
+        {
+            if (gone)
+                field.Game.Newcomers.Reset(field.Me);
+            else
+                field.Game.Clans.Enter(field.Me, field.Game.Clans.Found(friend, "Order of Ash"));
+        });
         field.Server.Pass(Long);
         Assert.Equal(friend.Id, target.Owner);
         Assert.InRange(field.Army(field.Home), 150, 160);
-        Assert.Equal(
-            [BattleReport.Friendly, BattleReport.Arrived],
-            new[] { field.Me, friend }.Select(lord => Assert.Single(lord.Reports).Content.Kind)
-        );
+        Assert.Equal(BattleReport.Arrived, Assert.Single(friend.Reports).Content.Kind);
+        Assert.Equal(gone ? [] : [BattleReport.Friendly], field.Me.Reports.Select(report => report.Content.Kind));
     }
 
     [Fact]
