@@ -122,6 +122,7 @@ public static class Events
     public const string RefreshNoClanInvitPanel = "RefreshNoClanInvitPanel";
     public const string RefreshQuestValue = "RefreshQuestValue";
     public const string RefreshQuickShowMission = "RefreshQuickShowMission";
+    public const string RefreshTempleBonuses = "RefreshTempleBonuses";
     public const string RefreshTerritories = "RefreshTerritories";
     public const string RefreshUIG = "RefreshUIG";
     public const string RefreshVisibleCities = "RefreshVisibleCities";

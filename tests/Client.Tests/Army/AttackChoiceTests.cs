@@ -105,6 +105,40 @@ public sealed class AttackChoiceTests : IDisposable
         Loc From() => (isCamp ? actions.raid!.From : actions.attack!.From).cubePosition;
     }
 
+    /// <summary>A battle at the city that sends them ends while the player ponders.</summary>
+    [Theory]
+    [InlineData(false, 20, "me")]
+    [InlineData(true, 20, "me")]
+    [InlineData(false, 0, "me")]
+    [InlineData(false, 900, "foe")]
+    [InlineData(true, 900, "foe")]
+    public void No_soldiers_are_offered_that_have_fallen(bool isCamp, double left, string owner)
+    {
+        map.server.Answer("/player/getPveReward", "1");
+        map.server.Answer("/tile/city/by-multibox/", "[]");
+        map.store.GetCity(foe)!.level = 20;
+        Tap(second);
+        Press(Triggers.AttackButton);
+        Tap(isCamp ? camp : foe);
+        map.Settle();
+        Assert.EndsWith("50", Soldiers());
+        if (!isCamp)
+            Click("ConfirmAttack"); // which is asked whether he means it
+        var city = map.store.GetCity(second)!;
+        (city.armyAmount, city.player_id) = (left, owner);
+        UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
+        map.Settle();
+        if (!isCamp)
+            map.test.Do(map.hub.popup.guiPopup.yesBtn.Click);
+        bool canSend = owner == "me" && left > 0;
+        Assert.Equal(!canSend, map.hub.popup.PopupIsActive);
+        Assert.Equal(canSend ? $"Confirm{(isCamp ? "Marauder" : "")}Attack" : "NeutralState", map.hub.fsmController.State);
+        if (canSend)
+            Assert.EndsWith(" 20", Soldiers());
+
+        string Soldiers() => ((Label)map.test.scene.Find("SoldiersToSend")!).Text;
+    }
+
     [Fact]
     public void A_camp_is_raided_from_the_chosen_city_even_after_a_tap_on_an_ally()
     {

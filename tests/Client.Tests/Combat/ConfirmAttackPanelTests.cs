@@ -113,6 +113,21 @@ public sealed class ConfirmAttackPanelTests : IDisposable
     }
 
     [Fact]
+    public void A_temple_that_is_won_meanwhile_quickens_the_army()
+    {
+        store.server.Answer("/city/owner", "null");
+        store.store.GetCity(TestStore.Home)!.armyAmount = 1e6; // large armies are slow
+        Open();
+        var before = Time();
+        GameSettings.skills = new() { [Skills.Rusher] = new() { value = 3 } };
+        store.store.UpdateCity(TestStore.City(new(1, 1), "me", TileTypes.OuterTravelTemple), true);
+        store.hub.skillsManager.InitSkillsFromTemples();
+        Assert.NotEqual(before, Time());
+
+        string Time() => store.test.scene.Find("ConfirmAttackPanel")!.Below().OfType<Fact>().First().Below().OfType<Label>().Last().Text;
+    }
+
+    [Fact]
     public void A_scout_is_no_choice_for_the_next_army()
     {
         store.server.Answer("/city/owner", "null");

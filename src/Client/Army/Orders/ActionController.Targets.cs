@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 
 namespace Vardholm.Client;
@@ -45,12 +46,18 @@ public sealed partial class ActionController
 
     bool TakeAttacker()
     {
-        bool isMine = Utils.isMe(clickedCity?.player_id);
-        if (isMine && clickedCity!.armyAmount >= 1)
-        {
-            currentCity = clickedCity;
+        if (!CanSend(clickedCity))
+            return false;
+        currentCity = clickedCity;
+        return true;
+    }
+
+    /// <summary>Otherwise tells the player why no army can leave from there. While he ponders, the city or its last soldiers may fall.</summary>
+    public static bool CanSend([NotNullWhen(true)] CityData? from)
+    {
+        bool isMine = Utils.isMe(from?.player_id);
+        if (isMine && from!.armyAmount >= 1)
             return true;
-        }
         Refuse(isMine ? "VH_POPUP_EMPTYCITY" : "VH_TARGET_NOTMINE");
         return false;
     }
@@ -61,7 +68,7 @@ public sealed partial class ActionController
             Ways.Close();
         else if (WhyNot(from, target) is { } reason)
             Refuse(reason);
-        else if (GetPathFinding(from.cubePosition, target.cubePosition) is { } path)
+        else if (CanSend(from) && GetPathFinding(from.cubePosition, target.cubePosition) is { } path)
             attack = new(from, target, path);
     }
 

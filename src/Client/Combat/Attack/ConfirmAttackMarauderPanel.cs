@@ -19,6 +19,8 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
         raid = chosen;
         UIEventManager.StartListening(nameof(FSMEvents.EventsName.LaunchAttack), OnClickConfirmAttackButton, WhileShown);
         UIEventManager.StartListening(Events.RefreshInfoPlayer, _ => ShowNumbers(), WhileShown);
+        UIEventManager.StartListening(Events.RefreshTempleBonuses, _ => ShowNumbers(), WhileShown);
+        UIEventManager.StartListening(Events.RefreshVisibleCities, FollowBattles, WhileShown);
         ShowCamp();
         window.Opens();
         Run(() => loot.Ask(this, ShowNumbers));
@@ -32,8 +34,17 @@ public sealed partial class ConfirmAttackMarauderPanel : Component
         UIEventManager.TriggerEvent(Events.ExitClick);
     }
 
+    /// <summary>While the player ponders, the city may fall, and soldiers who were to march.</summary>
+    void FollowBattles(string _)
+    {
+        if (attackBTN.Interactable && ActionController.CanSend(raid.From) && unitSelected > raid.From.armyAmount)
+            OnMoveSlider(unitSelection.Share);
+    }
+
     void ChangeSource(CityData from, Loc[] path)
     {
+        if (!ActionController.CanSend(from))
+            return;
         raid = raid with { From = from, Path = path };
         OnMoveSlider(unitSelection.Wanted);
     }

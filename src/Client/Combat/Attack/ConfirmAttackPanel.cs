@@ -35,7 +35,8 @@ public sealed partial class ConfirmAttackPanel : Component
         (attack, plan, player, details.Active) = (chosen, null, null, false);
         UIEventManager.StartListening(nameof(FSMEvents.EventsName.LaunchAttack), OnClickConfirmAttackButton, WhileShown);
         UIEventManager.StartListening(Events.RefreshInfoPlayer, Follow, WhileShown);
-        UIEventManager.StartListening(Events.RefreshVisibleCities, FollowOwner, WhileShown);
+        UIEventManager.StartListening(Events.RefreshTempleBonuses, Follow, WhileShown);
+        UIEventManager.StartListening(Events.RefreshVisibleCities, FollowBattles, WhileShown);
         ShowSides(hub.gameData.GetPlayer(attack.Target.player_id));
         window.Opens();
         Run(async () =>
@@ -53,10 +54,14 @@ public sealed partial class ConfirmAttackPanel : Component
         Run(async () => OnGetOwner(asked, await hub.httpService.ISendRequest(VHApi.GetOwner(asked._id), VHService.Base)));
     }
 
-    /// <summary>The city has fallen while the player ponders: who moves in now, attacks.</summary>
-    void FollowOwner(string _)
+    /// <summary>While the player ponders, either city may fall, and soldiers who were to march.</summary>
+    void FollowBattles(string _)
     {
-        if (plan != null && attackBTN.Interactable && (attack.Target.player_id ?? "") != mapped)
+        if (plan == null || !attackBTN.Interactable || !ActionController.CanSend(attack.From))
+            return;
+        if (plan.Soldiers > attack.From.armyAmount)
+            OnMoveSlider(unitSelection.Share);
+        if ((attack.Target.player_id ?? "") != mapped)
             AskOwner();
     }
 
@@ -132,6 +137,8 @@ public sealed partial class ConfirmAttackPanel : Component
 
     void ChangeSource(CityData from, Loc[] path)
     {
+        if (!ActionController.CanSend(from))
+            return;
         attack = attack with { From = from, Path = path };
         plan = new(attack, player) { IsHurried = plan!.IsHurried };
         OnMoveSlider(unitSelection.Wanted);
@@ -171,9 +178,24 @@ public sealed partial class ConfirmAttackPanel : Component
         if (plan is { IsMine: false, IsScout: false } && !hub.actionController.CanAttack)
             hub.popup.Tell(Utils.Text("VH_SIMULTATTACKLIMIT"), VHPopUpType.ERROR);
         else if (IsTooWeak)
-            hub.popup.Ask(Utils.Text("VH_CONFIRMATTACKWALL"), ConfirmAttack, VHPopUpType.WARNING);
+            AskWhetherToDare();
         else
             ConfirmAttack();
+    }
+
+    /// <summary>A yes is to the army that was asked about. Meanwhile soldiers of it may have fallen, or its city.</summary>
+    void AskWhetherToDare()
+    {
+        long asked = plan!.Soldiers;
+        hub.popup.Ask(
+            Utils.Text("VH_CONFIRMATTACKWALL"),
+            () =>
+            {
+                if (Node.Shown && plan.Soldiers == asked)
+                    ConfirmAttack();
+            },
+            VHPopUpType.WARNING
+        );
     }
 
     void ConfirmAttack()

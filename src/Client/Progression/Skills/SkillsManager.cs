@@ -44,6 +44,7 @@ public sealed class SkillsManager : Component
         _skillFromTemples.Clear();
         foreach (int skill in GetListTemple().Select(temple => temple.SkillDescriptionId))
             _skillFromTemples[skill] = SkillDatabase.GetMultiplicator(skill);
+        UIEventManager.TriggerEvent(Events.RefreshTempleBonuses);
     }
 
     /// <summary>For a member of a clan those of the clan.</summary>
