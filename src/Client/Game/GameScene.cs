@@ -94,7 +94,8 @@ public static class GameScene
             Components = [new Sharpness()],
             Children =
             [
-                new Stack { Name = "MapLabels", Components = [new CityLabels()] },
+                // Places lie below all that moves: the words of an attack must be seen wherever it marches.
+                new Stack { Name = "MapLabels", Children = [new Stack { Components = [new CityLabels()] }] },
                 new CloudsTransition { duration = .35f }.Layout(),
                 new MiniMapCoordinate().Layout(),
                 new Stack

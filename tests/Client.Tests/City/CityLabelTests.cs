@@ -52,6 +52,15 @@ public sealed class CityLabelTests : CityScreen
     }
 
     [Fact]
+    public void What_an_army_tells_lies_above_the_cities_that_come_into_view_later()
+    {
+        store.hub.mapDrawer.Node.Add(ArmyMovementMono.Make().Node);
+        Label(Home);
+        var drawn = store.test.scene.Find("MapLabels")!.Below(true).ToList();
+        Assert.True(drawn.FindIndex(label => label is ArmyMovementInfo) > drawn.FindIndex(label => label is CityLabel));
+    }
+
+    [Fact]
     public void While_an_attacker_is_chosen_only_own_cities_and_the_target_speak()
     {
         Player("foe");
