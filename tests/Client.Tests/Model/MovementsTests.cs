@@ -41,6 +41,31 @@ public sealed class MovementsTests : IDisposable
         Assert.Equal(0, test.hub.notifUI.GetNotification(Badges.MovementTo));
     }
 
+    /// <summary>Armies of clan-mates are left out, as they are no threat.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_army_of_a_former_clan_mate_is_seen_coming(bool isHeWhoGoes)
+    {
+        test.server.Answer(
+            "/movement/to/",
+            """[{"_id":"m","fP":"foe","fC":["a"],"fRA":[500],"tC":["home"],"path":[[[10,20],[0,20]]],"tD":"2024-03-06T12:00:00.000Z"}]"""
+        );
+        store.player.clan_id = "ours";
+        store.MyClan = new MyClanModel { _id = "ours", m = [new() { p = "foe" }] }.ToClanData();
+        store.UpdateCity(TestStore.City(new(0, 20), "foe", id: "a"), false);
+        test.test.Do(test.hub.synchronizer.RefreshMovementTo);
+        test.Settle();
+        Assert.Empty(store.dataMovements.to);
+        test.test.Wait(3);
+        if (isHeWhoGoes)
+            store.UpdateMyClan(new() { _id = "ours" });
+        else
+            store.DeleteMyLocalClan();
+        test.Settle();
+        Assert.Single(store.dataMovements.to);
+    }
+
     [Fact]
     public void A_movement_knows_what_it_is_for()
     {

@@ -57,11 +57,12 @@ partial class GameData
         callback?.Invoke();
     }
 
-    /// <summary>The bonuses of the clan's temples go with it, and its colour on the map.</summary>
+    /// <summary>The bonuses of the clan's temples go with it, its colour on the map, and the peace with its members.</summary>
     public void DeleteMyLocalClan()
     {
         MyClan = null;
         hub.questManager.Refresh();
+        hub.synchronizer.RefreshMovementTo();
         hub.skillsManager.InitSkillsFromTemples();
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
     }

@@ -70,9 +70,10 @@ partial class ClanData
     /// <summary>His cities take the clan's colour.</summary>
     void Enlist(PlayerData player) => (player.clan_id, player.clanName) = (id, name);
 
-    /// <summary>He may belong to another clan already.</summary>
+    /// <summary>He may belong to another clan already, and armies of his may be marching on the player's cities.</summary>
     void Dismiss(string playerId)
     {
+        hub.synchronizer.RefreshMovementTo();
         if (GameManager.Data?.GetPlayer(playerId) is { } player and not MyPlayerData && player.clan_id == id)
             (player.clan_id, player.clanName) = ("", "");
     }
