@@ -58,6 +58,20 @@ public sealed class CityListTests : CityScreen
     }
 
     [Fact]
+    public void A_lost_city_leaves_the_list_but_not_under_the_hand()
+    {
+        var input = store.test.scene.Input;
+        input.Down = true;
+        store.store.GetCity(new(31, 20))!.player_id = "foe"; // called F
+        store.me.cities.Remove(new(31, 20));
+        store.test.Step(2);
+        Assert.Equal("HECAFD", Rows);
+        input.Down = false;
+        store.test.Step(2);
+        Assert.Equal("HECADB", Rows);
+    }
+
+    [Fact]
     public void The_wheel_turns_pages_up_to_the_last()
     {
         store.hub.HideSplashScreen();

@@ -62,6 +62,16 @@ public sealed class GameGraphicsTests : IDisposable
     }
 
     [Fact]
+    public void The_mark_of_the_chosen_city_goes_with_the_city()
+    {
+        var city = TestStore.City(new(1, 1), "me");
+        Marks.DisplayHexagonOnClick(city);
+        Assert.Equal(1, Shown());
+        city.player_id = "rival";
+        Assert.Equal(0, Shown());
+    }
+
+    [Fact]
     public void Effects_play_until_they_are_ended()
     {
         var battle = Marks.GetAndDisplayBattleFX(new(2, 2), "battle", null);

@@ -41,6 +41,9 @@ public sealed partial class CityListPanelScript : Component
 
     protected override void OnUpdate()
     {
+        // Not under the hand: a button made anew would not feel its release.
+        if (Scene.Input is { Down: false, Released: false } && Rows.Any(row => !Utils.isMe(row.itemCityData.player_id)))
+            Reload(); // a city has been lost
         foreach (var row in Rows)
             row.Refresh();
     }

@@ -151,6 +151,11 @@ public sealed partial class GameGraphics : Component
 
     protected override void OnUpdate()
     {
+        if (actionHexagonCity is { } city && !Utils.isMe(city.player_id))
+        {
+            actionHexagonCity = null; // it has been lost
+            actionHexagon.Hide(Now);
+        }
         cityHexagon.Step(Now);
         actionHexagon.Step(Now);
     }
