@@ -48,6 +48,16 @@ public sealed class ArmyMovementMonoTests : IDisposable
     }
 
     [Fact]
+    public void A_battle_that_was_told_while_the_window_was_minimised_is_not_awaited()
+    {
+        game.store.UpdateCity(TestStore.City(target, "rival"), true);
+        March("m", 5);
+        game.store.AddReport(new() { _id = "m", endDate = Utils.dateNow });
+        game.test.Wait(6);
+        Assert.Equal((false, false), (IsMarching("m"), game.hub.pendingReports.IsWaiting));
+    }
+
+    [Fact]
     public void A_speed_up_reaches_all_parts_of_a_regroup()
     {
         March("a", 60, "all");

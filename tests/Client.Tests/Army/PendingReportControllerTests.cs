@@ -42,6 +42,27 @@ public sealed class PendingReportControllerTests : IDisposable
         Assert.True(Waits("scoutss2"));
     }
 
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(2, 1)]
+    public void The_last_battle_for_a_city_decides_how_many_are_left(params int[] minutes)
+    {
+        foreach (int minute in minutes)
+        {
+            var told = Push($"{minute}");
+            told.report = new()
+            {
+                tD = $"2024-03-05T11:0{minute}:00.000Z",
+                tAb = 100 / minute,
+                tPo = """{"_id":"me"}""",
+                tCo = """{"c":{"_id":"home","l":1},"l":[10,20],"t":7}""",
+            };
+            reports.OnGetReport(told);
+        }
+        game.test.Wait(1.2);
+        Assert.Equal(50, game.store.GetCity(TestStore.Home)!.armyAmount, 1.0);
+    }
+
     [Fact]
     public void Without_a_report_the_server_is_asked_once_and_then_nobody_waits()
     {

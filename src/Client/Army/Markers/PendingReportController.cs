@@ -10,9 +10,11 @@ public sealed class PendingReportController : Component
 
     protected override void OnUpdate()
     {
-        for (int i = pendingReports.Count - 1; i >= 0; i--)
+        if (!IsWaiting)
+            return;
+        // A long frame may end several battles at one city: their order decides whose it is.
+        foreach (var pending in pendingReports.OrderBy(pending => WireDate.Read(pending.Report?.tD)).ToArray())
         {
-            var pending = pendingReports[i];
             bool done = true; // also when it fails: it would do so again in every frame
             try
             {

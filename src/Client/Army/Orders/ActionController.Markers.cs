@@ -50,9 +50,11 @@ public sealed partial class ActionController
     {
         var type = movementsHandler.GetType(id);
         movementsHandler.Remove(id);
-        var effect = CreateBattleFx(type, target, armyCount <= 1);
         // All legs of a regroup wait for one report.
         var key = string.IsNullOrEmpty(realId) ? id : realId;
+        if (gameData.IsTold(key))
+            return; // it arrived while the window was minimised
+        var effect = CreateBattleFx(type, target, armyCount <= 1);
         if (hub.pveManager.listCampPos.ContainsKey(target))
             hub.pendingReports.AddPvePendingReport(key, effect, null);
         else

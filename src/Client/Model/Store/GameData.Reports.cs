@@ -9,6 +9,9 @@ public sealed partial class GameData
 
     public bool AddPveReport(PveBattleReportData report) => Add(pveBattleReport, report);
 
+    /// <summary>The report of a movement has come.</summary>
+    public bool IsTold(string id) => pvpBattleReport.Exists(report => report._id == id) || pveBattleReport.Exists(report => report._id == id);
+
     /// <summary>How many there are to read.</summary>
     public int ReportCount => pveBattleReport.Count + pvpBattleReport.Count(report => report.reportType != ReportType.INTERNAL);
 
