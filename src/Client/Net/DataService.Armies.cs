@@ -44,7 +44,7 @@ partial class DataService
                     hub.actionController.CreateMovementInScene(leg, ArmyMovementMono.Type.ToFriend);
             }
             else if (Store.dataMovements.to.TryGetValue(leg._id, out var known) && known.toDate != leg.toDate)
-                Reschedule(known, leg.toDate);
+                Reschedule(known, leg);
             if (!isNew || !isNews)
                 continue;
             hub.vhTracking.SendDDNATracking("receiveAttack");
@@ -53,15 +53,15 @@ partial class DataService
     }
 
     /// <summary>An army waits for a player who is not at his screen.</summary>
-    static void Reschedule(MovementData movement, string arrival)
+    static void Reschedule(MovementData movement, MovementData news)
     {
-        movement.toDate = arrival;
+        (movement.fromDate, movement.toDate) = (news.fromDate, news.toDate);
         UIEventManager.TriggerEvent(
             Events.RefreshMovementMono,
             Json.Write(
                 new[]
                 {
-                    new AccelMovement { id = movement._id, t = arrival },
+                    new AccelMovement { id = movement._id, t = news.toDate },
                 }
             )
         );

@@ -69,6 +69,25 @@ public sealed class ArmyMovementMonoTests : IDisposable
         Assert.Equal((false, false, true), (IsMarching("a"), IsMarching("b"), IsMarching("c")));
     }
 
+    /// <summary>Its lord's raiders halt while he is not at his screen: the server moves both dates.</summary>
+    [Fact]
+    public void An_attack_that_waits_for_an_idle_player_waits_on_the_map_too()
+    {
+        game.store.UpdateCity(TestStore.City(target, "foe", id: "a"), true);
+        March("m", 60, home: true);
+        game.test.Wait(20);
+        var place = Orders.GetArmyMovementMono("m")!.Place;
+        game.test.Wait(30);
+        var (start, end) = (Utils.DateToString(Utils.dateNow.AddSeconds(-20)), Utils.DateToString(Utils.dateNow.AddSeconds(40)));
+        game.test.Do(() =>
+            game.hub.synchronizer.RefreshMovementEvent(
+                $$"""[{"_id":"m","fP":"foe","fC":["a"],"fRA":[50],"tC":["home"],"path":[[[10,20],[16,20]]],"fD":"{{start}}","tD":"{{end}}"}]"""
+            )
+        );
+        game.Settle();
+        Assert.InRange(System.Numerics.Vector3.Distance(place, Orders.GetArmyMovementMono("m")!.Place), 0, .2f);
+    }
+
     [Fact]
     public void An_attack_on_a_city_that_has_been_lost_is_forgotten()
     {

@@ -113,13 +113,17 @@ public sealed partial class ArmyMovementMono : Component
         Node.Active = false;
     }
 
-    /// <summary>Sped up armies jump ahead to where they would be now.</summary>
+    /// <summary>Sped up armies jump ahead to where they would be now. One that waits for an idle player stays where it is.</summary>
     void Accelerate(string ids)
     {
         if (!Node.Active)
             return;
         foreach (var sped in Json.Read<AccelMovement[]>(ids))
             if (sped.id is { Length: > 0 } && (sped.id == id || sped.id == realid) && WireDate.Read(sped.t) is var arrival && arrival != default)
+            {
                 (endDate, nextTimer) = (arrival, default);
+                if (hub.gameData.dataMovements.to.TryGetValue(id, out var halted))
+                    startDate = Read(halted.fromDate);
+            }
     }
 }
