@@ -39,7 +39,10 @@ public sealed class MoveMainCityTests : CityScreen
     {
         (store.me.moveMainCity, store.me.freeMoveMainCity, store.me.sapphire) = (moves, free, sapphires);
         store.server.Answer("/city/moveMainCity", "");
+        var kept = Add(new(12, 22), type: TileTypes.NeutralCity);
+        (kept.gotMainCity, kept.mainCityPos) = (true, Home.cubePosition);
         Move();
+        Assert.True(kept.myNeutral, "Free cities kept for the player go with his court.");
         Assert.Equal(expected, price);
         Assert.Equal((movesAfter, freeAfter, sapphiresAfter), (store.me.moveMainCity, store.me.freeMoveMainCity, store.me.sapphire));
         Assert.Equal((false, true, next.cubePosition), (Home.isMainCity, next.isMainCity, store.me.mainCityLoc));

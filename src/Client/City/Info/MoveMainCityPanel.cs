@@ -112,6 +112,8 @@ public sealed class MoveMainCityPanel : Component
         if ((hub.gameData.GetCityFromID(me.mainCity_id) ?? hub.gameData.GetCity(me.mainCityLoc)) is { } before)
             before.cityType = city.cityType;
         city.cityType = TileTypes.MainCity;
+        foreach (var kept in hub.gameData.citiesData.Values.Where(free => free.myNeutral))
+            kept.mainCityPos = city.cubePosition;
         (me.mainCity_id, me.mainCityLoc) = (city._id, city.cubePosition);
         UIEventManager.TriggerEvent(Events.ChangeMainCity);
         if (hub.seasonController.maraudersActive)
