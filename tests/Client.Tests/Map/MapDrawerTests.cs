@@ -37,6 +37,24 @@ public sealed class MapDrawerTests : IDisposable
         Assert.False(Touch(town, out _));
     }
 
+    [Theory]
+    [InlineData(100)]
+    [InlineData(120)]
+    public void Cities_stand_up_to_the_corners_of_the_picture(float zoom)
+    {
+        var (camera, renderer) = (map.hub.camController, map.test.scene.Renderer);
+        var centre = RegionGrid.CentreOf(new(200, 0));
+        map.Build(new TestRegion(centre).Put(TileTypes.NeutralCity, [.. Hex.Area(centre, 40).Where(at => at.X % 4 == 0 && at.Y % 4 == 0)]));
+        camera.ZoomCam(zoom - camera.dist);
+        for (int x = -30; x < 30; x++)
+        {
+            camera.GoToPosition(centre + new Loc(x, 0));
+            var drawn = Drawer.Node.All<CityUI>().Select(label => label.GetCityData()).ToHashSet();
+            var seen = map.store.citiesData.Values.Where(city => renderer.Camera.Sees(city.worldPosition, 0, renderer.Size));
+            Assert.Empty(seen.Except(drawn));
+        }
+    }
+
     [Fact]
     public void News_of_cities_wait_for_their_owners()
     {

@@ -67,6 +67,8 @@ public sealed partial class CamController : Component
         KeepZooming();
         if (glide.Next(Scene.Clock.Delta) is var step && step != default)
             Place(place + step);
+        else if (Renderer.Size != lastWindow)
+            SetFocus();
     }
 
     /// <summary>Comes nearer by so much; farther when it is negative.</summary>
@@ -124,8 +126,8 @@ public sealed partial class CamController : Component
             return;
         (lastCenter, lastCamDist, lastWindow) = (center, distance, window);
         lodValue.SetValue(conf.GetLOD(distance));
-        var (low, high) = (Ground(new(0, window.Y)), Ground(new(window.X, 0)));
-        hub.mapDrawer.OnFocusChanged(center, Vector3.Distance(low, high) / 2);
+        // The upper corners are the farthest, and move on a little before the map is told again.
+        hub.mapDrawer.OnFocusChanged(center, Vector3.Distance(center, Ground(new(window.X, 0))) + smallestMove);
         hub.uiManager.SetUIVisibility(distance);
     }
 

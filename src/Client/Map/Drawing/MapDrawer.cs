@@ -80,11 +80,14 @@ public sealed partial class MapDrawer : Component
         foreach (var region in hub.mapRegionCreator.regionList)
             if (!visible.Contains(region))
                 region.Node.Active = false;
+        var before = (cities, marauders);
         (cities, marauders) = ([], []);
         (Loc, Loc)? box = null;
         foreach (var region in visible)
             box = RegionDrawerData.Around(box, region.ActivateVisibleAndGetCityList(lastCenter, lastRange, cities, marauders));
-        if (box != lastRefreshBoxes || isHardRefresh || listedLod != lod)
+        // Other areas may lie in the same box.
+        bool isSame = box == lastRefreshBoxes && cities.SequenceEqual(before.cities) && marauders.SequenceEqual(before.marauders);
+        if (!isSame || isHardRefresh || listedLod != lod)
             RefreshCityList();
         lastRefreshBoxes = box;
     }
