@@ -99,6 +99,31 @@ public sealed class ReportListTests : IDisposable
         Assert.Equal(pages[0], Rows);
     }
 
+    /// <summary>The wounded take the place of a report.</summary>
+    [Theory]
+    [InlineData(0, 700)]
+    [InlineData(700, 0)]
+    public void Each_report_is_met_once_though_the_wounded_come_or_go(double before, double after)
+    {
+        Fight(10);
+        store.me.woundedArmy = before;
+        Open();
+        store.me.woundedArmy = after;
+        int seen = 0;
+        do
+        {
+            Assert.InRange(Rows, 1, 5);
+            seen += Rows;
+            Click("NextPage");
+            store.test.Step();
+        } while (!Page.StartsWith("1 "));
+        Assert.Equal(10, seen);
+        UIEventManager.TriggerEvent(Events.RebuildReport);
+        Assert.Equal(after > 0 ? "1 / 3" : "1 / 2", Page);
+    }
+
+    string Page => ((Label)store.test.scene.Find("PageNumber")!).Text;
+
     [Fact]
     public void A_kind_that_is_not_wanted_stays_away()
     {

@@ -11,10 +11,10 @@ public sealed partial class BatailleRapportPanel : Component
     List<BattleReportData> orderedReport = [];
     bool reBuild;
 
-    static GameData data => hub.gameData;
+    /// <summary>The wounded take a row of the first page. Counted with the pages, so that whoever turns these meets every report once.</summary>
+    int woundedRows;
 
-    /// <summary>The wounded take a row of the first page.</summary>
-    static int WoundedRows => data.player.woundedArmy > 0 ? 1 : 0;
+    static GameData data => hub.gameData;
 
     protected override void OnSetUp()
     {
@@ -22,7 +22,11 @@ public sealed partial class BatailleRapportPanel : Component
         UIEventManager.StartListening(Events.ResetReports, ResetReports, Life);
     }
 
-    void RebuildReport(string _) => reBuild = true;
+    void RebuildReport(string _)
+    {
+        CountPages(pagination.Page);
+        reBuild = true;
+    }
 
     void ResetReports(string _) => orderedReport.Clear();
 
@@ -61,7 +65,13 @@ public sealed partial class BatailleRapportPanel : Component
             .. all.Where(report => report._id.Length > 0 && report.reportType != ReportType.INTERNAL && filters.Any(f => f.On && f.Takes(report)))
                 .OrderByDescending(report => report.endDate),
         ];
-        pagination.Show(0, (orderedReport.Count + WoundedRows + pageLength - 1) / pageLength);
+        CountPages(0);
+    }
+
+    void CountPages(int page)
+    {
+        woundedRows = data.player.woundedArmy > 0 ? 1 : 0;
+        pagination.Show(page, (orderedReport.Count + woundedRows + pageLength - 1) / pageLength);
     }
 
     void BuildRapport()
@@ -69,8 +79,8 @@ public sealed partial class BatailleRapportPanel : Component
         reBuild = false;
         ReportIntake.MarkRead();
         int pageNumber = pagination.Page;
-        bool showsWounded = pageNumber == 0 && WoundedRows > 0;
-        int from = pageNumber == 0 ? 0 : pageNumber * pageLength - WoundedRows;
+        bool showsWounded = pageNumber == 0 && woundedRows > 0;
+        int from = pageNumber == 0 ? 0 : pageNumber * pageLength - woundedRows;
         var reports = orderedReport.Skip(from).Take(pageLength - (showsWounded ? 1 : 0)).Select(report => new BatailleRapport(report, cbr));
         list.Show(showsWounded ? [new WoundedArmyPanel().Layout(), .. reports] : reports);
     }
