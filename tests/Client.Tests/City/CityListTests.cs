@@ -62,8 +62,7 @@ public sealed class CityListTests : CityScreen
     {
         var input = store.test.scene.Input;
         input.Down = true;
-        store.store.GetCity(new(31, 20))!.player_id = "foe"; // called F
-        store.me.cities.Remove(new(31, 20));
+        Add(new(31, 20), "foe").name = "Fborough";
         store.test.Step(2);
         Assert.Equal("HECAFD", Rows);
         input.Down = false;
@@ -96,6 +95,19 @@ public sealed class CityListTests : CityScreen
         Click("SearchCity");
         Assert.Equal(("G", false), (Rows, Sees("NextPage")));
         Click("SearchCity");
+        Assert.Equal(("HABCDE", ""), (Rows, field.Text));
+    }
+
+    [Fact]
+    public void A_word_counts_once_it_is_searched_for_and_until_the_cities_are_sorted()
+    {
+        var field = Find<TextField>("CitySearch");
+        field.Text = "borough";
+        field.Entered!(field.Text);
+        field.Text = "cborough";
+        Click("NextPage");
+        Assert.Equal("G", Rows);
+        Click("SortByLevel");
         Assert.Equal(("HABCDE", ""), (Rows, field.Text));
     }
 }

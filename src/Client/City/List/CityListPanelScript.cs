@@ -12,6 +12,9 @@ public sealed partial class CityListPanelScript : Component
         lastOrder = "Army";
     bool lastAsc;
 
+    /// <summary>What is searched for, whatever has been typed since.</summary>
+    string searched = "";
+
     /// <summary>One of the cities was looked at: the list waits as it was.</summary>
     bool isVisiting;
 
@@ -42,16 +45,22 @@ public sealed partial class CityListPanelScript : Component
     protected override void OnUpdate()
     {
         // Not under the hand: a button made anew would not feel its release.
-        if (Scene.Input is { Down: false, Released: false } && Rows.Any(row => !Utils.isMe(row.itemCityData.player_id)))
+        if (Scene.Input is { Down: false, Released: false } && Rows.Any(row => !data.IsMyCity(row.itemCityData.cubePosition)))
             Reload(); // a city has been lost
         foreach (var row in Rows)
             row.Refresh();
     }
 
+    /// <summary>Shows all cities: a search ends with it.</summary>
     void OnClickOrder(string id, bool asc)
     {
-        if (GameManager.Data != null)
-            DrawOrderList(id, asc, 0);
+        if (GameManager.Data == null)
+            return;
+        searchInput.Text = "";
+        DrawOrderList(id, asc, 0);
+        searchBtn.Icon = "search";
+        searchBtn.Clicked = () => SearchByName(searchInput.Text);
+        OnInputValueChange("");
     }
 
     /// <summary>What is shown now, anew.</summary>
@@ -68,7 +77,7 @@ public sealed partial class CityListPanelScript : Component
         citiesList.Show(cities.Skip(pagination.Page * pageLength).Take(pageLength).Select(city => new itemCityList(city, () => isVisiting = true)));
     }
 
-    bool IsFound(CityData city) => orderType != ByName || city.name.Contains(searchInput.Text, StringComparison.CurrentCultureIgnoreCase);
+    bool IsFound(CityData city) => orderType != ByName || city.name.Contains(searched, StringComparison.CurrentCultureIgnoreCase);
 
     /// <summary>The first click shows the largest numbers, or the first names.</summary>
     static IEnumerable<CityData> Sorted(List<CityData> cities, string orderBy, bool asc) =>
@@ -87,20 +96,14 @@ public sealed partial class CityListPanelScript : Component
     {
         if (value == "")
             return;
+        searched = value;
         DrawOrderList(ByName, lastAsc, 0);
         searchBtn.Icon = "cross";
         searchBtn.Clicked = RemoveInputSearch;
     }
 
     /// <summary>Back to the order from before the search.</summary>
-    void RemoveInputSearch()
-    {
-        searchInput.Text = "";
-        DrawOrderList(orderType == ByName ? lastOrder : orderType, lastAsc, 0);
-        searchBtn.Icon = "search";
-        searchBtn.Clicked = () => SearchByName(searchInput.Text);
-        OnInputValueChange("");
-    }
+    void RemoveInputSearch() => OnClickOrder(orderType == ByName ? lastOrder : orderType, lastAsc);
 
     void OnInputValueChange(string value) => searchBtn.Interactable = value != "" || orderType == ByName;
 }
