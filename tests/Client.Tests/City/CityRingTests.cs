@@ -32,6 +32,19 @@ public sealed class CityRingTests : CityScreen
         Assert.Equal("CityRing", State);
     }
 
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void A_new_level_rises_over_the_city_that_has_it(bool isChosen, int signs)
+    {
+        var other = Add(new(14, 20), "me");
+        store.me.gold = 1000;
+        Tap(Home);
+        store.hub.cityGrowth.Click(isChosen ? Home : other);
+        store.test.Step();
+        Assert.Equal(signs, store.hub.mapDrawer.Node.All<TxtUpgradeCity>().Count());
+    }
+
     [Fact]
     public void Levels_are_bought_with_gold_and_while_no_order_is_under_way()
     {

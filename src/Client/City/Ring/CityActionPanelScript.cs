@@ -149,9 +149,10 @@ public sealed partial class CityActionPanelScript : Component
 
     static void OnclickFakeAttak() => hub.popup.Tell(Utils.Text("VH_POPUP_EMPTYCITY"), VHPopUpType.PLAYER, Utils.Text("VH_POPUP_EMPTYCITY"));
 
-    void PopUpLevelUp(string _)
+    /// <summary>Also cities without the ring may grow: in the list, or while another one is chosen.</summary>
+    void PopUpLevelUp(string id)
     {
-        if (city == null)
+        if (city?._id != id)
             return;
         popUpCityInfo.SetPopUp(city);
         hub.mapDrawer.Node.Add(new Node { Components = [new TxtUpgradeCity(city.worldPosition, "+1", Theme.Gold.Light)] });
