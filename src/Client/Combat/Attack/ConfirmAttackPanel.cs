@@ -188,7 +188,7 @@ public sealed partial class ConfirmAttackPanel : Component
     {
         long asked = plan!.Soldiers;
         hub.popup.Ask(
-            Utils.Text("VH_CONFIRMATTACKWALL"),
+            Utils.Text(asked < plan.Wall ? "VH_CONFIRMATTACKWALL" : "VH_CONFIRMATTACKARMY"),
             () =>
             {
                 if (Node.Shown && plan.Soldiers == asked)
