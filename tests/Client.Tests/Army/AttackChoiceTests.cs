@@ -81,6 +81,22 @@ public sealed class AttackChoiceTests : IDisposable
         Assert.Equal(map.store.GetCity(near > far ? TestStore.Home : second)!.name, ((PlainButton)map.test.scene.Find("SendingCity")!).Text);
     }
 
+    [Fact]
+    public void By_arrival_a_small_army_leads_though_it_comes_from_farther_away()
+    {
+        map.store.GetCity(TestStore.Home)!.armyAmount = 1e6; // large armies are slow
+        map.store.GetCity(second)!.name = "Far";
+        Tap(foe);
+        Press(Triggers.AttackFromTarget);
+        foreach (var button in (string[])["SendingCity", "SourcesByWay"])
+        {
+            Click(button);
+            map.test.Do(map.test.scene.Draw); // rows come once the list has its size
+        }
+        Click("SourceCity");
+        Assert.Equal("Far", ((PlainButton)map.test.scene.Find("SendingCity")!).Text);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

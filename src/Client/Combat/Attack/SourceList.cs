@@ -13,8 +13,8 @@ public sealed class SourceList : Component
 
     public Widget Layout()
     {
-        byArmy.Clicked = () => Show(isNearestFirst: false);
-        byWay.Clicked = () => Show(isNearestFirst: true);
+        byArmy.Clicked = () => Show(isSoonestFirst: false);
+        byWay.Clicked = () => Show(isSoonestFirst: true);
         return Shade.Over(
             new Window
             {
@@ -46,20 +46,17 @@ public sealed class SourceList : Component
     public void Open(Loc target, Action<CityData, Loc[]> chosen)
     {
         (this.target, this.chosen, Node.Active) = (target, chosen, true);
-        Show(isNearestFirst: false);
+        Show(isSoonestFirst: false);
     }
 
     public void Close() => Node.Active = false;
 
-    void Show(bool isNearestFirst)
+    void Show(bool isSoonestFirst)
     {
-        byArmy.Show(!isNearestFirst, false);
-        byWay.Show(isNearestFirst, true);
+        byArmy.Show(!isSoonestFirst, false);
+        byWay.Show(isSoonestFirst, true);
         var cities = ActionController.SourcesFor(target);
-        List<CityData> sorted =
-        [
-            .. isNearestFirst ? cities.OrderBy(city => city.cubePosition.StepsTo(target)) : cities.OrderByDescending(city => city.armyAmount),
-        ];
+        List<CityData> sorted = [.. isSoonestFirst ? cities.OrderBy(Time) : cities.OrderByDescending(city => city.armyAmount)];
         list.ShowMany(sorted.Count + 1, RowHeight, i => i == 0 ? OnMap() : Row(sorted[i - 1]));
     }
 
@@ -73,9 +70,14 @@ public sealed class SourceList : Component
             },
         };
 
+    Loc[]? Way(CityData city) => hub.pathController.GetPathFinding(city.cubePosition, target, false);
+
+    /// <summary>Of the whole army, as its row tells it: a large one is slow.</summary>
+    TimeSpan Time(CityData city) => Way(city) is { } path ? SourceRow.Time(city, path) : TimeSpan.MaxValue;
+
     SourceRow Row(CityData city)
     {
-        var path = hub.pathController.GetPathFinding(city.cubePosition, target, false);
+        var path = Way(city);
         return new(city, path)
         {
             Clicked = () =>

@@ -32,10 +32,12 @@ public sealed class SourceRow : TouchButton
                 Grow = 1,
             },
             new Icon("clock", 44),
-            Value(path == null ? "–" : Utils.FormatDate2Infos(Utils.CalculateTravelTimeSpan(path.Length, (long)city.armyAmount, false))),
+            Value(path == null ? "–" : Utils.FormatDate2Infos(Time(city, path))),
             new Icon("army", 44),
             Value(NumberFormat.Format(Math.Floor(city.armyAmount)))
         ) => Interactable = path != null;
+
+    public static TimeSpan Time(CityData city, Loc[] path) => Utils.CalculateTravelTimeSpan(path.Length, (long)city.armyAmount, false);
 
     static Label Value(string text) =>
         new()
