@@ -58,10 +58,7 @@ public sealed class MovementsTests : IDisposable
         test.Settle();
         Assert.Empty(store.dataMovements.to);
         test.test.Wait(3);
-        if (isHeWhoGoes)
-            store.UpdateMyClan(new() { _id = "ours" });
-        else
-            store.DeleteMyLocalClan();
+        test.test.Do(isHeWhoGoes ? () => store.UpdateMyClan(new() { _id = "ours" }) : store.DeleteMyLocalClan);
         test.Settle();
         Assert.Single(store.dataMovements.to);
     }

@@ -102,6 +102,7 @@ public sealed class ClanChatTests : IDisposable
     {
         test.store.MyClan = new() { id = "ours" };
         test.server.Answer("/player/refresh", "{}");
+        test.server.Answer("/movement/to/", "[]");
         test.hub.socket.Hear("clan:chat:message:emit", Json.Write(Said(1, MessageModel.Kicked, "me")));
         test.Settle();
         Assert.Null(test.store.MyClan);

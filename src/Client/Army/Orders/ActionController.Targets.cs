@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 
 namespace Vardholm.Client;
@@ -46,19 +45,26 @@ public sealed partial class ActionController
 
     bool TakeAttacker()
     {
-        if (!CanSend(clickedCity))
+        if (clickedCity is not { } city || !Utils.isMe(city.player_id))
+        {
+            Refuse("VH_TARGET_NOTMINE");
             return false;
-        currentCity = clickedCity;
+        }
+        if (!CanSend(city))
+            return false;
+        currentCity = city;
         return true;
     }
 
-    /// <summary>Otherwise tells the player why no army can leave from there. While he ponders, the city or its last soldiers may fall.</summary>
-    public static bool CanSend([NotNullWhen(true)] CityData? from)
+    /// <summary>While the player ponders an order, the city that he chose or its last soldiers may fall. Then he is told.</summary>
+    public static bool CanSend(CityData from)
     {
-        bool isMine = Utils.isMe(from?.player_id);
-        if (isMine && from!.armyAmount >= 1)
+        if (!Utils.isMe(from.player_id))
+            Refuse("VH_TARGET_NOTMINE", "VH_CITY_LOST");
+        else if (from.armyAmount < 1)
+            Refuse("VH_POPUP_EMPTYCITY");
+        else
             return true;
-        Refuse(isMine ? "VH_POPUP_EMPTYCITY" : "VH_TARGET_NOTMINE");
         return false;
     }
 
@@ -99,9 +105,9 @@ public sealed partial class ActionController
         return Utils.IsRegionIsolated(RegionGrid.Reduce(RegionGrid.CentreOf(from)), RegionGrid.Reduce(RegionGrid.CentreOf(to)));
     }
 
-    static void Refuse(string reason)
+    static void Refuse(string reason, string title = "")
     {
-        Explain(VHPopUpType.PLAYER, reason);
+        Explain(VHPopUpType.PLAYER, reason, title);
         Ways.Close();
     }
 }
