@@ -25,7 +25,7 @@ public sealed class SampleGame(string trigger = "", Action<GameManager>? then = 
         GameScene.Build(scene, files, preferences, new SampleServer(Said, filling));
         hub.httpService.calls.TakesTurns = false;
         hub.NetworkSettings.baseUrl = hub.NetworkSettings.tilesUrl = hub.NetworkSettings.globalUrl = "http://sample"; // a path alone is an address only on Unix
-        new SampleMap().MoveTo(scene.Find("MapLabels")!, 0);
+        new SampleMap().MoveTo(scene.Find("MapLabels")!.Parent!, 0);
         scene.Step(1 / 30.0);
         hub.gameInfo.PlayfabId = "8A41F03C77D2";
         hub.gameInfo.pFUserData.haveFinishedTutorial = true;

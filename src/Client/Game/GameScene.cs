@@ -94,8 +94,7 @@ public static class GameScene
             Components = [new Sharpness()],
             Children =
             [
-                // Places lie below all that moves: the words of an attack must be seen wherever it marches.
-                new Stack { Name = "MapLabels", Children = [new Stack { Components = [new CityLabels()] }] },
+                new Stack { Name = "MapLabels", Components = [new CityLabels()] },
                 new CloudsTransition { duration = .35f }.Layout(),
                 new MiniMapCoordinate().Layout(),
                 new Stack

@@ -25,10 +25,16 @@ public sealed class CityLabels : Component
 
     public void Add(CityUI city)
     {
-        if (city.Filler.Label.Parent == null)
-            Node.Add(city.Filler.Label);
+        Take(city.Filler.Label);
         city.Filler.Label.Active = true;
         all.Add(city);
+    }
+
+    /// <summary>Places lie below all that moves: the words of an attack must be seen wherever it marches.</summary>
+    public void Take(Widget label)
+    {
+        if (label.Parent == null)
+            label.MoveTo(Node, 0);
     }
 
     public void Remove(CityUI city)

@@ -50,8 +50,7 @@ public sealed class PveMarauders : Component
     protected override void OnEnable()
     {
         labels ??= Scene.First<CityLabels>(true);
-        if (label.Parent == null)
-            labels?.Node.Add(label);
+        labels?.Take(label);
         labels?.Add(this);
     }
 
