@@ -77,7 +77,7 @@ sealed class FontSet
         var font = Candidates(face).FirstOrDefault(f => f.Has(letter.Value));
         if (font == null && ScriptOf(letter.Value) is { } script && !File.Exists(Shipped(Far(script))) && lacking.Add(script))
             Lacks(script);
-        return writers[(face, letter.Value)] = font ?? Own(face);
+        return writers[(face, letter.Value)] = font;
     }
 
     /// <summary>The far script that a letter belongs to; none for all others.</summary>
@@ -135,7 +135,10 @@ sealed class FontSet
                         "Hiragino Sans GB",
                         "Arial Unicode",
                         "arial",
+                        "tahoma.",
+                        "Nirmala",
                     }.Any(f.Contains)
+                    || f.Contains("NotoSans") && f.EndsWith("-Regular.ttf") // one for each script
                 ),
         ];
 

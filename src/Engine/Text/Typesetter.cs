@@ -12,6 +12,9 @@ sealed class Typesetter(FontSet fonts)
         Least = .86f;
     const float IconWidth = 1.12f;
 
+    /// <summary>Stands for a letter that no font has. Nothing at all would look as if nobody had written.</summary>
+    static readonly Rune box = new('□');
+
     /// <summary>What decides how a text is set; colours do not.</summary>
     public readonly record struct Order(string Text, Face Face, float Size, float Room, int MaxLines, bool Even);
 
@@ -97,22 +100,31 @@ sealed class Typesetter(FontSet fonts)
         float x = 0;
         for (int i = 0; i < text.Length; )
         {
-            int start = i;
+            int start = i,
+                letters = 0;
             FontFile? font = null;
             foreach (var letter in text.AsSpan(start).EnumerateRunes())
             {
                 // Marks, joiners and blanks go with the letter before them.
                 var category = Rune.GetUnicodeCategory(letter);
-                bool follows = category is UnicodeCategory.NonSpacingMark or UnicodeCategory.Format or UnicodeCategory.SpaceSeparator;
-                var own = follows ? font ?? fonts.Own(face) : fonts.Writer(face, letter);
+                bool follows =
+                    category is UnicodeCategory.NonSpacingMark or UnicodeCategory.Format or UnicodeCategory.SpaceSeparator or UnicodeCategory.Control;
+                var own =
+                    !follows ? fonts.Writer(face, letter)
+                    : i > start ? font
+                    : fonts.Own(face);
                 if (i > start && own != font)
                     break;
                 font = own;
+                letters += follows ? 0 : 1;
                 i += letter.Utf16SequenceLength;
             }
+            var part = text[start..Math.Min(i, text.Length)];
+            if (font == null)
+                (font, part) = (fonts.Writer(face, box), string.Concat(Enumerable.Repeat(box, letters)));
             if (font == null)
                 continue;
-            var (blob, width) = font.Shape(text[start..Math.Min(i, text.Length)], fonts.Culture, size, italic, face != Face.Body, face != Face.Title);
+            var (blob, width) = font.Shape(part, fonts.Culture, size, italic, face != Face.Body, face != Face.Title);
             if (blob != null)
                 runs.Add((blob, x));
             x += width;

@@ -29,7 +29,7 @@ sealed class ChatCalls(Game game) : ICalls
     void Say(Player player, string text, Clan? clan)
     {
         text = text.Trim();
-        if (text == "" || !game.Chat.MaySpeak(player))
+        if (Spelling.IsBlank(text) || !game.Chat.MaySpeak(player))
             return;
         var entry = new ChatEntry
         {

@@ -95,5 +95,9 @@ public class FontsTests
     }
 
     [Fact]
-    public void Letters_that_no_font_has_do_no_harm() => Assert.True(Width("\uE123 \uD800 𓀀 e\u0301") > 0);
+    public void A_letter_that_no_font_has_is_a_box()
+    {
+        Assert.Equal(Width("a□□b"), Width("a\uE123\uE124\u0301b"), .01f);
+        Assert.True(Width("\uD800 𓀀 e\u0301") > 0);
+    }
 }

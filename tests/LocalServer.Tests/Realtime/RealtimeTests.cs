@@ -172,6 +172,7 @@ public class RealtimeTests
 
         server.Pass(TimeSpan.FromSeconds(1));
         server.Game.Run(() => server.Game.Touched = false);
+        await mine.EmitAsync("global:chat:message:post", "\u200B \u3164"); // nothing to be seen
         await mine.EmitAsync("global:chat:message:post", "Well met, <b>neighbour");
         var line = JsonNode.Parse(await heard)!;
         // What was said is saved, or about to be.

@@ -41,7 +41,8 @@ public sealed partial class ChatDisplay(ChatType type) : Component
 
     public void PostMessage()
     {
-        if (msgIF.Text.Trim() is not { Length: > 0 } text)
+        var text = msgIF.Text.Trim();
+        if (Spelling.IsBlank(text))
             return;
         hub.uiManager.chatPanel.PostMessage(text, type);
         msgIF.Text = "";
