@@ -95,6 +95,9 @@ public sealed class ConfirmAttackPanelTests : IDisposable
         Assert.Contains("VH_ATK_POWER", shown);
         Assert.Contains("VH_ATK_DEFENCE", shown);
         Assert.Contains("VH_ATK_BEATEN", shown);
+        store.Click("ConfirmAttack");
+        var asked = Gallery.Labels(store.hub.popup.guiPopup.Node).Select(label => label.Text);
+        Assert.Contains(Utils.Text("VH_CONFIRMATTACKARMY"), asked); // the wall alone would not stop it
     }
 
     [Fact]
