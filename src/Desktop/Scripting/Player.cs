@@ -12,6 +12,7 @@ sealed class Player(Scene scene, TimeSpan patience)
     const float Near = 20;
 
     Widget? tapped;
+    Vector2 hand;
     double rested;
 
     /// <summary>Goes on in the next frame, before the scene reads the input.</summary>
@@ -52,10 +53,11 @@ sealed class Player(Scene scene, TimeSpan patience)
             return widget == null ? $"nothing named or labelled \"{name}\" is to be seen" : Covered(widget, name);
         });
         // What came up under the hand is meant too: the game would take it for the rest of a double click.
-        if (widget != tapped && Vector2.Distance(widget!.Centre, scene.Input.Pointer) < Near)
+        if (widget != tapped && Vector2.Distance(widget!.Centre, hand) < Near)
             await scene.Until(() => scene.Clock.Now >= rested);
-        await Tap(() => widget!.Centre);
-        (tapped, rested) = (widget, scene.Clock.Now + DoubleClick);
+        (tapped, hand) = (widget, widget!.Centre);
+        await Tap(() => widget.Centre);
+        rested = scene.Clock.Now + DoubleClick;
     }
 
     public async Task Tap(Loc tile)
