@@ -102,6 +102,16 @@ public sealed class ArmyMovementMonoTests : IDisposable
     }
 
     [Fact]
+    public void An_army_stays_that_of_its_lord_when_the_city_that_it_left_falls()
+    {
+        game.store.UpdateCity(TestStore.City(target, "me", id: "taken"), true);
+        game.store.GetCity(TestStore.Home)!.player_id = "rival";
+        March("mine", 60);
+        March("theirs", 60, home: true);
+        Assert.Equal((true, false), (Orders.GetArmyMovementMono("mine")!.IsMyAttack, Orders.GetArmyMovementMono("theirs")!.IsMyAttack));
+    }
+
+    [Fact]
     public void The_tutorial_stops_an_army_for_a_while()
     {
         March("m", 5);

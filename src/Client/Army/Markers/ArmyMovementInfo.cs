@@ -49,8 +49,7 @@ public sealed class ArmyMovementInfo : Panel
     {
         (armyCadre, isKnown, count) = (Ramp.Of(IsMyAttack ? Theme.Mine : Theme.StrongEnemy), IsMyAttack, armyCount);
         WriteSize();
-        if (sender != null)
-            banner.Standard = sender.GetStandard();
+        banner.Standard = sender?.GetStandard() ?? Standard.Of([]);
         Repaint();
     }
 

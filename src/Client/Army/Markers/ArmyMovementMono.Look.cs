@@ -46,7 +46,7 @@ public sealed partial class ArmyMovementMono
     void ShowInfo(PlayerData? sender)
     {
         cloth =
-            IsMyAttack || Utils.isMe(sender?._id) ? mine
+            IsMyAttack ? mine
             : sender is { IsInMyClan: true } ? ally
             : enemy;
         info.SetInfo(IsMyAttack, armyCount, sender);

@@ -24,8 +24,8 @@ public sealed partial class ArmyMovementMono : Component
     public string realid { get; private set; } = "";
     public Type type { get; private set; }
 
-    /// <summary>It left from a city of the player.</summary>
-    public bool IsMyAttack { get; private set; }
+    /// <summary>The player sent it. The city that it left tells nothing: it may have another lord by now.</summary>
+    public bool IsMyAttack => type != Type.ToEnemy;
 
     public ArmyWay? path { get; private set; }
 
@@ -44,7 +44,7 @@ public sealed partial class ArmyMovementMono : Component
     }
 
     /// <param name="_path">From the target back to the start.</param>
-    /// <param name="player_id">Who sent it; none for the player himself.</param>
+    /// <param name="player_id">Who sent it; none when nothing is known of him.</param>
     public void Setup(
         string _id,
         string real_id,
@@ -60,11 +60,10 @@ public sealed partial class ArmyMovementMono : Component
         (id, realid, type, armyCount, cubePositionTarget) = (_id, real_id, _type, _armyCount, _cubePositionTarget);
         path = new(_path, id);
         crowd?.Reroute();
-        IsMyAttack = Utils.isMe(hub.gameData.GetCity(_path[^1])?.player_id ?? player_id);
         _targetCityData = hub.gameData.GetCity(cubePositionTarget);
         (startDate, endDate) = (Read(_startDate), Read(_endDate));
         (isWaiting, nextTimer) = (false, default);
-        ShowInfo(hub.gameData.GetPlayer(string.IsNullOrEmpty(player_id) ? hub.gameInfo.MyPlayerId : player_id));
+        ShowInfo(hub.gameData.GetPlayer(player_id));
     }
 
     /// <summary>Now, when the text is no date.</summary>
