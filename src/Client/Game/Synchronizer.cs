@@ -87,18 +87,16 @@ public sealed class Synchronizer : Component
             Store.UpdatePlayers([.. ids]);
     }
 
-    /// <summary>Armies on their way to the own cities.</summary>
+    /// <summary>Armies on their way to the own cities. Each question counts, however soon it comes after the last: who is a foe may have changed.</summary>
     public void RefreshMovementTo()
     {
         movmentsDeltaTime = Now + movmentsDelay;
         var since = BodyHelper.Object(("d", Utils.DateToString(Store.lastMvtTo)));
-        hub.httpService.SendRequest(VHApi.GetAllMovementToMyCitiesByIdPlayer(since), Take, VHService.Base);
-
-        void Take(VHResponseInfo answer)
+        Run(async () =>
         {
-            if (answer.vhCode.code == 200)
+            if (await hub.httpService.ISendRequest(VHApi.GetAllMovementToMyCitiesByIdPlayer(since), VHService.Base) is { vhCode.code: 200 } answer)
                 RefreshMovementEvent(answer.dataAsText);
-        }
+        });
     }
 
     /// <summary>The own armies.</summary>

@@ -57,7 +57,6 @@ public sealed class MovementsTests : IDisposable
         test.test.Do(test.hub.synchronizer.RefreshMovementTo);
         test.Settle();
         Assert.Empty(store.dataMovements.to);
-        test.test.Wait(3);
         test.test.Do(isHeWhoGoes ? () => store.UpdateMyClan(new() { _id = "ours" }) : store.DeleteMyLocalClan);
         test.Settle();
         Assert.Single(store.dataMovements.to);
