@@ -44,6 +44,18 @@ public sealed class CityCardTests : CityScreen
         Assert.Equal((can, can, true), (Sees("Scout"), Find<RingButton>("Scout").Active, Sees("CityInfo")));
     }
 
+    /// <summary>From afar the map still shows the court where it was.</summary>
+    [Fact]
+    public void A_city_that_the_court_has_left_can_be_attacked()
+    {
+        Player("foe");
+        var city = Add(there, "foe", TileTypes.MainCity);
+        store.server.Answer("/tile/city/by-multibox/", $$"""[{"l":[20,20],"r":[0,0],"t":8,"c":{"_id":"{{city._id}}","p":"foe" } }]""");
+        Tap(city);
+        store.Settle();
+        Assert.True(Sees("Scout"));
+    }
+
     [Fact]
     public void Only_a_report_on_the_present_owner_is_offered()
     {

@@ -43,12 +43,12 @@ public sealed partial class CityInfosPanel : Component
         Run(() => LookAt(cData));
     }
 
-    /// <summary>The city may turn out to be an ally's, or guarded.</summary>
+    /// <summary>The city may turn out to be an ally's, or guarded, or its lord's court may have come or gone.</summary>
     async Task LookAt(CityData city)
     {
-        var lord = city.player_id;
+        var before = (city.player_id, city.isMainCity);
         await data.LookAt(city);
-        if (city == cityData && city.player_id != lord)
+        if (city == cityData && (city.player_id, city.isMainCity) != before)
             ShowChoices(city);
     }
 
