@@ -24,7 +24,7 @@ sealed class MovementCalls(Game game) : ICalls
     Answer Send(Call call)
     {
         var order = call.Read<Order>();
-        if (order.FA < 1 || game.World.OwnCity(call.Me, order.FC) is not { } source)
+        if (order.FA < 1 || game.World.OwnCity(call.Me, order.FC) is not { } source || !game.Orders.MaySendMore(call.Me))
             return Answer.Refused;
         return order.TC == null ? SendToCamp(call.Me, order, source) : SendToCity(call.Me, order, source);
     }
@@ -76,6 +76,7 @@ sealed class MovementCalls(Game game) : ICalls
             game.World.OwnCity(call.Me, order.FC) is not { } source
             || order.Mvt.Length is 0 or > MostLegs
             || order.Mvt.DistinctBy(m => m.TC).Count() < order.Mvt.Length
+            || !game.Orders.MaySendMore(call.Me)
         )
             return Answer.Refused;
         var legs = new List<(Leg Leg, int Tiles)>();
@@ -83,8 +84,10 @@ sealed class MovementCalls(Game game) : ICalls
         {
             if (!game.World.Cities.TryGetValue(leg.TC, out var target) || target.Owner == call.Me.Id || !game.Orders.MayAttack(call.Me, target))
                 return new(Codes.TargetGone);
-            int tiles = game.Orders.Walk(leg.Path, source.Loc, target.Loc);
-            if (tiles == 0)
+            if (
+                !IsNear(source, target, game.Settings.PowerScoutDistance)
+                || game.Orders.Walk(leg.Path, source.Loc, target.Loc) is not (> 0 and var tiles)
+            )
                 return Answer.Refused;
             legs.Add((new(1, leg.Path, source.Id, target.Id), tiles));
         }
@@ -105,6 +108,7 @@ sealed class MovementCalls(Game game) : ICalls
             game.World.OwnCity(call.Me, order.TC) is not { } target
             || order.Mvt.Length is 0 or > MostLegs
             || order.Mvt.DistinctBy(m => m.FC).Count() < order.Mvt.Length
+            || !game.Orders.MaySendMore(call.Me)
         )
             return Answer.Refused;
         var legs = new List<(Leg Leg, int Tiles)>();
@@ -112,6 +116,7 @@ sealed class MovementCalls(Game game) : ICalls
         {
             if (
                 game.World.OwnCity(call.Me, leg.FC) is not { } source
+                || !IsNear(source, target, game.Settings.PowerGroupDistanceCommander)
                 || game.Orders.Walk(leg.Path, source.Loc, target.Loc) is not (> 0 and var tiles)
             )
                 return Answer.Refused;
@@ -127,6 +132,9 @@ sealed class MovementCalls(Game game) : ICalls
         call.Me.Deeds.Count("RGP", 1);
         return Start(call.Me, MovementKind.Regroup, legs);
     }
+
+    /// <summary>An order to many reaches as far as the map shows. Hundreds of long ways in one request would hold up the world.</summary>
+    static bool IsNear(City source, City target, int distance) => source.Loc.StepsTo(target.Loc) <= distance;
 
     /// <summary>All legs arrive together, with the slowest.</summary>
     Answer Start(Player me, MovementKind kind, List<(Leg Leg, int Tiles)> legs)

@@ -42,6 +42,8 @@ sealed record GameSettings
     public int AccelDelayFilterFreePlayer { get; init; }
     public int MaxSimultaneousMovements { get; init; }
     public int SaphirPriceToMultiPostMovements { get; init; }
+    public int PowerScoutDistance { get; init; }
+    public int PowerGroupDistanceCommander { get; init; }
 
     /// <summary>Milliseconds without a visit after which a player counts as away.</summary>
     public long PlayerProtectTime { get; init; }

@@ -66,6 +66,89 @@ public class MovementTests
         Assert.Equal(0, (int)(double)body!["obj"]!["cityAmount"]!);
     }
 
+    /// <summary>Each such way was 100 kB that every save and everybody who saw the army had to carry.</summary>
+    [Fact]
+    public async Task No_army_marches_to_and_fro()
+    {
+        await using var field = await Field.Start();
+        var (home, near) = (field.Home, field.Neutrals[0]);
+        field.Own(field.Neutrals[1], 100);
+        var own = field.Game.World.CitiesOf(field.Me.Id).Single(city => city != home);
+        var camp = Hex.Area(home.Loc, 9)
+            .First(tile => field.Game.Orders.IsCamp(field.Me, tile, 1) && field.Game.Atlas.FindPath(home.Loc, tile) != null);
+        Loc[] Swaying(Loc from, Loc to) =>
+            [
+                .. Enumerable.Repeat(field.Path(from, to)[..1].Append(field.Game.Atlas.FindPath(from, to)![1]), 4000).SelectMany(step => step),
+                .. field.Path(from, to),
+            ];
+        object[] orders =
+        [
+            new { fC = home.Id, mvt = new[] { new { tC = near.Id, path = Swaying(home.Loc, near.Loc) } } },
+            new { tC = home.Id, mvt = new[] { new { fC = own.Id, path = Swaying(own.Loc, home.Loc) } } },
+            new
+            {
+                fC = home.Id,
+                fA = 1,
+                tL = camp,
+                mrd = 1,
+                path = Swaying(home.Loc, camp),
+            },
+        ];
+        foreach (var (path, order) in new[] { "scout/", "regroup/", "" }.Zip(orders))
+            Assert.Equal((path, 409), (path, (await field.Ask("/movement/" + path, order)).Code));
+    }
+
+    [Fact]
+    public async Task Orders_to_many_reach_as_far_as_the_map_shows()
+    {
+        await using var field = await Field.Start();
+        var (game, home) = (field.Game, field.Home);
+        var byDistance = game
+            .World.Cities.Values.Where(city => city is { Owner: null, ReservedFor: null, Type: TileTypes.NeutralCity })
+            .OrderBy(city => city.Loc.StepsTo(home.Loc))
+            .Where(city => game.Atlas.FindPath(home.Loc, city.Loc) != null);
+        var (last, beyond) = Around(game.Settings.PowerScoutDistance);
+        Assert.Equal((200, 409), (await Scout(last), await Scout(beyond)));
+        (last, beyond) = Around(game.Settings.PowerGroupDistanceCommander);
+        Assert.Equal((200, 409), (await Regroup(last), await Regroup(beyond)));
+
+        (City, City) Around(int reach) =>
+            (byDistance.TakeWhile(city => city.Loc.StepsTo(home.Loc) <= reach).Last(), byDistance.First(city => city.Loc.StepsTo(home.Loc) > reach));
+
+        async Task<int> Scout(City city)
+        {
+            var leg = new { tC = city.Id, path = field.Path(home.Loc, city.Loc) };
+            return (await field.Ask("/movement/scout/", new { fC = home.Id, mvt = new[] { leg } })).Code;
+        }
+
+        async Task<int> Regroup(City city)
+        {
+            field.Own(city, 50);
+            var leg = new { fC = city.Id, path = field.Path(city.Loc, home.Loc) };
+            return (await field.Ask("/movement/regroup/", new { tC = home.Id, mvt = new[] { leg } })).Code;
+        }
+    }
+
+    /// <summary>A friend on whom they marched could not load his game any more. But whoever looks round from many cities has thousands.</summary>
+    [Fact]
+    public async Task Thousands_of_armies_may_march_but_not_without_end()
+    {
+        await using var field = await Field.Start();
+        var (home, near) = (field.Home, field.Neutrals[0]);
+        Start(armies: 7000, tiles: 25);
+        Assert.Equal(200, (await field.March(home, near, 1)).Code);
+        Start(armies: 400, tiles: 1000);
+        Assert.Equal(409, (await field.March(home, near, 1)).Code);
+        field.Server.Pass(2 * Long);
+        Assert.Equal(200, (await field.March(home, near, 1)).Code);
+
+        void Start(int armies, int tiles)
+        {
+            var leg = new Leg(1, [home.Loc, home.Loc + new Loc(tiles, 0)], home.Id, home.Id);
+            field.Game.Run(() => field.Game.Marches.Start(field.Me, MovementKind.Regroup, Long, [.. Enumerable.Repeat(leg, armies)]));
+        }
+    }
+
     /// <summary>The sender has weighed his chances by it. A guard who leaves, new skills or another victory change nothing any more.</summary>
     [Fact]
     public async Task An_army_fights_with_the_skills_and_for_the_experience_that_it_set_out_with()

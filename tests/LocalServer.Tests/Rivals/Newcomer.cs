@@ -86,7 +86,7 @@ sealed class Newcomer(Field world)
         if (pairs.Count == 0)
             return false;
         var front = pairs[0].source;
-        var legs = Mine.Where(c => c != front && c.Loc.StepsTo(front.Loc) < 90 && world.Army(c) > 100)
+        var legs = Mine.Where(c => c != front && c.Loc.StepsTo(front.Loc) <= Game.Settings.PowerGroupDistanceCommander && world.Army(c) > 100)
             .Select(c => new { fC = c.Id, path = world.Path(c.Loc, front.Loc) });
         await world.Ask("/movement/regroup/", new { tC = front.Id, mvt = legs });
         return false;
