@@ -6,7 +6,11 @@ namespace Vardholm.LocalServer;
 /// </summary>
 sealed class Connections
 {
-    readonly HashSet<(string Player, Connection Connection)> open = [];
+    /// <summary>Of one player. All that he is told goes out on each of them, so hundreds would hold up the world.</summary>
+    const int Most = 5;
+
+    /// <summary>The newest last.</summary>
+    readonly List<(string Player, Connection Connection)> open = [];
 
     public IEnumerable<string> Players => open.Select(entry => entry.Player).Distinct();
 
@@ -29,7 +33,10 @@ sealed class Connections
             older.Send("kicked");
             Close(playerId, older);
         }
+        Close(playerId, connection); // it may have joined before
         open.Add((playerId, connection));
+        if (Of(playerId).Count() > Most)
+            Close(playerId, Of(playerId).First());
         return true;
     }
 

@@ -115,6 +115,16 @@ public class RealtimeTests
         Assert.Empty(connections.Players);
     }
 
+    [Fact]
+    public void Hundreds_of_lines_of_one_guest_hear_no_more_than_a_few()
+    {
+        var connections = new Connections();
+        var lines = Enumerable.Range(0, 400).Select(_ => new Connection(null!, "", "")).ToList();
+        Assert.All(lines, line => Assert.True(connections.Open("p1", line)));
+        Assert.InRange(connections.Of("p1").Count(), 1, 10);
+        Assert.Contains(lines[^1], connections.Of("p1"));
+    }
+
     /// <summary>What waited for him grew until the host had no memory left.</summary>
     [Fact]
     public async Task Who_never_reads_loses_his_line()
