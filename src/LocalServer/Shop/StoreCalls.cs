@@ -42,6 +42,7 @@ sealed class StoreCalls(Game game, Tokens tokens) : ICalls
         var purchases = player.Purchases;
         if (Array.Find(game.Settings.CustomPacks, pack => pack.Name == product) is { } own)
             return own.StartDate <= date && date <= own.EndDate && (own.MaxQty == 0 || purchases.Packs.GetValueOrDefault(product) < own.MaxQty);
+        // By now, not by that date: what was paid for too early comes once it is its turn.
         return !purchases.Bundles.TryGetValue(product, out var last)
             || product != FirstDayPack && game.Now >= last.AddHours(game.Settings.HourToRestartProgressiveBundle);
     }

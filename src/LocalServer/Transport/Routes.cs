@@ -75,8 +75,14 @@ sealed class Routes(IEndpointRouteBuilder app, Game game, Tokens tokens)
                 replays.Keep(player, key, fresh);
             return fresh;
         });
-        await Write(context.Response, booked && !game.Save() ? (500, null) : answer);
+        await Write(context.Response, booked && !IsRefusal(answer.Item1) && !game.Save() ? (500, null) : answer);
     }
+
+    /// <summary>
+    /// It has booked nothing, and saves nothing: else strangers could keep the world busy. A purchase that came before is no refusal, since that
+    /// save may have failed.
+    /// </summary>
+    static bool IsRefusal(int code) => code is >= 400 and < 600 or Codes.OfferOver or Codes.SeasonOver;
 
     /// <summary>Clients ask by themselves too, so each call says how long the player has been idle.</summary>
     void Touch(Player player, string idle)

@@ -88,6 +88,25 @@ public class AbuseTests
         Assert.InRange(State(server).Length - before, 0, 200_000);
     }
 
+    /// <summary>A stranger without a token could keep the world busy with saving.</summary>
+    [Fact]
+    public async Task Refused_purchases_save_nothing()
+    {
+        await using var server = await TestServer.Start();
+        var (_, token) = server.Join("Aelis");
+        int saves = 0;
+        server.Game.Save = () => ++saves > 0;
+        foreach (var who in new[] { null, token })
+        foreach (var path in new[] { "/teststore/sell", "/iap/buy" })
+            await server.Send("POST", path, "{}", who, Service.Base);
+        Assert.Equal(738, await Sell("""{"product":"firstpack","transaction":"1","shown":"more"}"""));
+        Assert.Equal(0, saves);
+        Assert.Equal(200, await Sell("""{"product":"firstpack","transaction":"1"}"""));
+        Assert.Equal(1, saves);
+
+        async Task<int> Sell(string sale) => (await server.Send("POST", "/teststore/sell", sale, token, Service.Base)).Code;
+    }
+
     /// <summary>Each wrote an exception with its whole way into the host's log.</summary>
     [Theory]
     [InlineData("ExecuteCloudScript", """{"FunctionName":"saveMyAchievement","FunctionParameter":1}""")]
