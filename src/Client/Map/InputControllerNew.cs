@@ -9,6 +9,9 @@ public sealed class InputControllerNew : Component
     /// <summary>The one on top. Those of the loading picture want an answer.</summary>
     static Window? Open => hub.uiManager.Node.Parent!.Below().OfType<Window>().LastOrDefault(window => window.Above<SplashScreen>() == null);
 
+    /// <summary>The player reads or watches something. It may lie over the plain map, and the states of the interface know nothing of it.</summary>
+    public static bool IsSomethingOpen => Open != null || hub.uiManager.Node.Parent!.All<IBack>().Any();
+
     /// <summary>Called once a frame.</summary>
     public void BackButton()
     {

@@ -145,7 +145,7 @@ partial class TutorialController
         if (!isInitialized || !CanLaunchTutorial())
             return;
         var state = hub.fsmController;
-        if (!state.IsInState(UIStateMachine.PlainMap) || hub.uiManager.popUpPromo is { Node.Shown: true })
+        if (!state.IsInState(UIStateMachine.PlainMap) || InputControllerNew.IsSomethingOpen)
         {
             if (isClanPanelOpen && state.IsInState("OpenClan"))
                 isClanPanelOpen = ClanTutorial();

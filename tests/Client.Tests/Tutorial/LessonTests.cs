@@ -234,7 +234,15 @@ public sealed class LessonTests : IDisposable
         world.test.Wait(3);
         Assert.Equal("", Lesson.CurrentStateId);
         hub.gameData.RemoveMovements("raid");
-        world.test.Wait(2);
+        world.test.scene.First<ClanQuestPopUp>(true)!.Setup(active: true);
+        Rest(3);
+        Assert.Equal("", Lesson.CurrentStateId);
+        Find("ClanQuestPopUp").Active = false;
+        hub.adverts.Show(AdvertGift.OnMap);
+        Rest(3);
+        Assert.Equal("", Lesson.CurrentStateId);
+        world.test.Do(world.test.scene.First<AdvertCard>()!.Back);
+        Rest(2);
         Assert.Equal((true, false), (Lesson.GetPref("LootBoxTut"), Lesson.GetPref("ItemTut")));
         Assert.Equal("TutLootBox00", Lesson.CurrentStateId);
         Assert.False(hub.tutorialController.LeagueTutorial());
