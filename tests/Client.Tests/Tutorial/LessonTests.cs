@@ -207,6 +207,25 @@ public sealed class LessonTests : IDisposable
         Assert.NotNull(Lesson.Wanted);
     }
 
+    /// <summary>It comes when the profile has closed, which takes some frames.</summary>
+    [Fact]
+    public void On_a_slow_machine_a_lesson_waits_for_its_question()
+    {
+        hub.gameInfo.SetInTutorial(true);
+        world.me.skillPoint = 1;
+        hub.fsmController.SetTrigger(Screen.Player);
+        world.test.Wait(1);
+        hub.uiManager.playerPanelSelector.SelectPanel(PlayerPanelScript.SkillTree);
+        var tree = world.test.scene.First<SkillTreePanel>()!;
+        tree.SelectSkill(Skills.Recruiter);
+        tree.UpgradeSkill();
+        Begin("OnBoarding39");
+        Assert.True(Lesson.GoOn());
+        for (int i = 0; i < 20; i++)
+            world.test.scene.Step(.5);
+        Assert.Equal(("OnBoarding40", true), (Lesson.CurrentStateId, hub.popup.PopupIsActive));
+    }
+
     [Fact]
     public void Who_asks_for_the_lessons_again_gets_them_once_more()
     {

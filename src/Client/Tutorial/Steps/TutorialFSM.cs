@@ -177,8 +177,9 @@ public sealed partial class TutorialFSM : Component
         return Scene.Clock.Game - lastTarget > Lost;
     }
 
-    /// <summary>Escape has said no, or news of an outage has taken its place.</summary>
-    static bool HasLostQuestion(TutorialStep step) => step.cliquables.Contains("PopupYes") && !hub.popup.PopupIsActive;
+    /// <summary>Escape has said no, or news of an outage has taken its place. While the profile still closes, it is yet to come.</summary>
+    static bool HasLostQuestion(TutorialStep step) =>
+        step.cliquables.Contains("PopupYes") && !hub.popup.PopupIsActive && !hub.uiManager.playerPanelSelector.Node.Shown;
 
     /// <summary>Something has happened in the game.</summary>
     void SetTrigger(string trigger)
