@@ -52,12 +52,7 @@ sealed class Player(Scene scene, TimeSpan patience)
             widget = Find(name);
             return widget == null ? $"nothing named or labelled \"{name}\" is to be seen" : Covered(widget, name);
         });
-        // What came up under the hand is meant too: the game would take it for the rest of a double click.
-        if (widget != tapped && Vector2.Distance(widget!.Centre, hand) < Near)
-            await scene.Until(() => scene.Clock.Now >= rested);
-        (tapped, hand) = (widget, widget!.Centre);
-        await Tap(() => widget.Centre);
-        rested = scene.Clock.Now + DoubleClick;
+        await Tap(() => widget!.Centre, widget);
     }
 
     public async Task Tap(Loc tile)
@@ -107,8 +102,13 @@ sealed class Player(Scene scene, TimeSpan patience)
     }
 
     /// <summary>The thing may move while it is touched.</summary>
-    async Task Tap(Func<Vector2> place)
+    /// <param name="widget">None for the map.</param>
+    async Task Tap(Func<Vector2> place, Widget? widget = null)
     {
+        // What came up under the hand is meant too: the game would take it for the rest of a double click.
+        if (widget != tapped && Vector2.Distance(place(), hand) < Near)
+            await scene.Until(() => scene.Clock.Now >= rested);
+        (tapped, hand) = (widget, place());
         await Point(place()); // a moment to answer to the pointer, as under a real hand
         scene.Input.Pressed = true;
         double end = scene.Clock.Now + Touch;
@@ -119,6 +119,7 @@ sealed class Player(Scene scene, TimeSpan patience)
         } while (scene.Clock.Now < end);
         Release();
         await Point(place());
+        rested = scene.Clock.Now + DoubleClick;
     }
 
     public async Task Drag(Vector2 from, Vector2 to, double seconds)

@@ -7,9 +7,14 @@ namespace Vardholm.Engine;
 public sealed class Canvas : Panel
 {
     public static readonly Vector2 Reference = new(1920, 1080);
+    readonly Hand hand;
     Vector2 window;
 
-    public Canvas() => Add(new Driver());
+    public Canvas()
+    {
+        hand = new(this);
+        Add(new Driver());
+    }
 
     /// <summary>Pixels a unit.</summary>
     public float Density { get; private set; } = 1;
@@ -37,6 +42,9 @@ public sealed class Canvas : Panel
         }
     }
 
+    /// <summary>The last press belonged to a control that is gone. What lies behind the canvas leaves it alone.</summary>
+    public bool HasSparedPress => hand.HasSparedPress;
+
     /// <summary>Places everything now instead of at the end of the frame.</summary>
     public void Layout()
     {
@@ -59,13 +67,12 @@ public sealed class Canvas : Panel
     sealed class Driver : Component
     {
         PanelPainter painter = null!;
-        Hand hand = null!;
 
         Canvas Canvas => (Canvas)Node;
 
         protected override void OnSetUp()
         {
-            (painter, hand) = (new(Canvas), new(Canvas));
+            painter = new(Canvas);
             Scene.Texts.Changed += TellLabels;
         }
 
@@ -78,7 +85,7 @@ public sealed class Canvas : Panel
         protected override void OnUpdate()
         {
             Canvas.Layout();
-            hand.Step(Scene.Input, Scene.Clock.Now);
+            Canvas.hand.Step(Scene.Input, Scene.Clock.Now);
             Write();
         }
 

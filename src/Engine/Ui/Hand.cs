@@ -29,6 +29,9 @@ sealed class Hand(Canvas canvas)
     double now,
         metAt = double.NegativeInfinity;
 
+    /// <summary>The last press was the rest of a double click, in whose place the first half has brought something new.</summary>
+    public bool HasSparedPress { get; private set; }
+
     public void Step(Input input, double time)
     {
         double passed = time - now;
@@ -59,9 +62,11 @@ sealed class Hand(Canvas canvas)
 
     void Press(Widget? hit, Control? under, Vector2 at, Vector2 pointer)
     {
-        if (under?.TakesDoubleClicks == false && IsMeantForAnother(at))
+        HasSparedPress = under?.TakesDoubleClicks != true && IsMeantForAnother(at);
+        if (!HasSparedPress)
+            (met, metAt) = (under, now);
+        else if (under != null)
             return;
-        (met, metAt) = (under, now);
         (touched, start, last, speed, gliding) = (hit, at, at, 0, null);
         if (hit is Scroll bar && bar.OnBar(Own(bar, pointer)))
         {
@@ -73,7 +78,6 @@ sealed class Hand(Canvas canvas)
         canvas.Caret = pressed as TextField;
     }
 
-    /// <summary>The rest of a double click, in whose place the first half has brought something new.</summary>
     bool IsMeantForAnother(Vector2 at) =>
         now - metAt < DoubleClick && (at - start).Length() < DragStart && Enclosing<Control>(canvas.Hit(start * canvas.Density)) != met;
 

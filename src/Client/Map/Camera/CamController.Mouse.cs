@@ -80,7 +80,7 @@ public sealed partial class CamController
         }
         glide.InertiaClear();
         // Something may have come up under the hand since it was put down.
-        if (click && !hub.popup.PopupIsActive && !Utils.IsScreenPositionOverUI(at))
+        if (click && !Utils.IsPressSpared && !hub.popup.PopupIsActive && !Utils.IsScreenPositionOverUI(at))
             DoClick(LabelAt(at)?.CityPos ?? Ground(at));
     }
 
