@@ -93,7 +93,10 @@ sealed class Hand(Canvas canvas)
         {
             dragged = Around(touched, s => s.End > 0 && s.Sideways == MathF.Abs(way.X) > MathF.Abs(way.Y));
             if (dragged != null)
+            {
                 LetGo(pointer, false);
+                metAt = double.NegativeInfinity; // what comes under the hand now, the player has brought there himself
+            }
         }
         if (dragged == null)
             return;
@@ -129,7 +132,7 @@ sealed class Hand(Canvas canvas)
         for (var widget = hit; widget != null; widget = widget.Parent as Widget)
             if (widget is Scroll list && list.CanMove(way))
             {
-                gliding = list;
+                (gliding, metAt) = (list, double.NegativeInfinity);
                 list.GlideBy(way);
                 return;
             }

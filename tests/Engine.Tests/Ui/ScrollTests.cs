@@ -58,6 +58,24 @@ public class ScrollTests
         Assert.Equal(new SKColor(3, 0, 0), test.Renderer.Bitmap.GetPixel(900, 290 + 150));
     }
 
+    /// <summary>It is not taken for the rest of a double click: the player has brought the row there himself.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_row_that_the_list_brings_under_the_hand_answers_at_once(bool byWheel)
+    {
+        var at = new Vector2(900, 340);
+        test.Press(at);
+        if (!byWheel)
+            test.Drag(at - new Vector2(0, 200));
+        test.Release();
+        test.Input.Wheel = byWheel ? -1 : 0;
+        test.Step(8);
+        clicked.Clear();
+        test.Click(at);
+        Assert.NotEqual(0, Assert.Single(clicked));
+    }
+
     [Fact]
     public void A_row_that_changes_is_painted_again_alone()
     {
