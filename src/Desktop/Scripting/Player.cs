@@ -176,6 +176,8 @@ sealed class Player(Scene scene, TimeSpan patience)
     string? Covered(Widget widget, string name)
     {
         var hit = widget.Canvas!.Hit(widget.Centre);
+        if (hit?.Above<Control>() is { } control && !widget.Canvas.Allows(control))
+            return $"\"{name}\" is on its way out";
         return hit != null && (Inside(hit, widget) || widget is not Control && Inside(widget, hit))
             ? null
             : $"\"{name}\" lies under {(hit == null ? "nothing that can be touched" : Describe(hit))}";

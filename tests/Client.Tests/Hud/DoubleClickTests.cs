@@ -12,6 +12,8 @@ public sealed class DoubleClickTests : IDisposable
     public DoubleClickTests()
     {
         map.server.Answer("/tile/city/by-multibox/", "[]");
+        map.server.Answer("/player/sheet", """{"_id":"rolf","u":"Rolf"}""");
+        map.hub.preferences.Set("ChatRulesRead", 1);
         map.store.player.mainCityLoc = TestStore.Home;
         map.store.player.cities = [TestStore.Home];
         map.hub.HideSplashScreen();
@@ -24,6 +26,8 @@ public sealed class DoubleClickTests : IDisposable
     }
 
     public void Dispose() => map.Dispose();
+
+    string State => map.hub.fsmController.State;
 
     Loc? Chosen => map.hub.actionController.clickedCity?.cubePosition;
 
@@ -87,5 +91,33 @@ public sealed class DoubleClickTests : IDisposable
             Click(At(city));
             Assert.Equal(city, Chosen);
         }
+    }
+
+    /// <summary>The screen that is left fades for a moment, still under the hand.</summary>
+    [Theory]
+    [InlineData("PlayerSheet")]
+    [InlineData("OpenCityInfo")]
+    public void What_opens_another_screen_leads_back_to_the_first(string button)
+    {
+        var first = button == "PlayerSheet" ? Screen.Chat : Screen.CityList;
+        map.test.Do(() => Ways.Open(first));
+        var said = new MessageModel
+        {
+            t = MessageModel.Chat,
+            p = "rolf",
+            u = "Rolf",
+            m = "To arms!",
+            d = Utils.DateToString(Utils.dateNow),
+        };
+        map.hub.socket.Hear("global:chat:message:emit", Json.Write(said));
+        map.test.Wait(1);
+        var at = Find(button).Centre;
+        Click(at);
+        Click(at);
+        map.test.Wait(1);
+        Assert.NotEqual(first.State, State);
+        map.test.scene.Input.Back = true;
+        map.test.Wait(1);
+        Assert.Equal(first.State, State);
     }
 }

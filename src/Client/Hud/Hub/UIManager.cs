@@ -63,7 +63,11 @@ public sealed partial class UIManager : Component
         ];
 
     /// <summary>Once, before any screen is used. The shop has offers of its own.</summary>
-    public void Init() => bundlesPanel = Node.All<BundlesPanel>(true).First(panel => panel.Leave != null);
+    public void Init()
+    {
+        bundlesPanel = Node.All<BundlesPanel>(true).First(panel => panel.Leave != null);
+        ((Canvas)Node.Parent!).Allows = control => control.Above<Door>() is not { IsClosing: true };
+    }
 
     protected override void OnEnable() => UIEventManager.StartListening(Listeners, WhileShown);
 
