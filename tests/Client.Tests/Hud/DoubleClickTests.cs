@@ -120,4 +120,18 @@ public sealed class DoubleClickTests : IDisposable
         map.test.Wait(1);
         Assert.Equal(first.State, State);
     }
+
+    /// <summary>First a card lies under the hand, then the darkness beside the next one.</summary>
+    [Fact]
+    public void Between_the_pages_of_a_great_box_each_click_counts()
+    {
+        int[] common = [.. Enumerable.Range(0, 6).Select(type => Rules.Items.Id(type, 0, 0))];
+        map.test.Do(() => map.hub.rewardList.SetupMultiItemReward(new() { items = [.. common, Rules.Items.Id(0, 1, 0)] }));
+        map.test.Wait(2);
+        var first = Find("NextPage").Below().OfType<ItemRewardFx>().First().Centre;
+        Click(first);
+        Assert.Single(Find("NextPage").Below().OfType<ItemRewardFx>());
+        Click(first);
+        Assert.NotNull(Find("Done"));
+    }
 }

@@ -14,7 +14,12 @@ partial class BigLootBoxPanel
     readonly Panel steps = new() { Anchor = Anchor.Top, Move = new(0, 158) };
     readonly Label hint = new() { Style = Theme.OnMap.In(Theme.CreamSoft), Align = .5f };
     readonly Beams light = new(900, Theme.Gold.Light.WithAlpha(90), 24);
-    readonly Button _nextButton = new() { Name = "NextPage", Components = [new Shortcut(Key.Enter)] };
+    readonly Button _nextButton = new()
+    {
+        Name = "NextPage",
+        TakesDoubleClicks = true,
+        Components = [new Shortcut(Key.Enter)],
+    };
     readonly Panel skip = new() { Anchor = Anchor.BottomRight, Margin = 36 },
         left = new() { Anchor = Anchor.BottomLeft, Margin = 48 },
         right = new() { Anchor = Anchor.BottomRight, Margin = 48 };
