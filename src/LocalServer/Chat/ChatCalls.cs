@@ -8,6 +8,9 @@ sealed class ChatCalls(Game game) : ICalls
     const int LongestLine = 200,
         Replayed = 20;
 
+    /// <summary>Of a player's line. What he says meanwhile comes all at once when it is back.</summary>
+    static readonly TimeSpan Gap = TimeSpan.FromSeconds(20);
+
     public void Declare(Routes routes)
     {
         routes.Events["global:chat:message:post"] = (player, text) => Say(player, text, null);
@@ -29,7 +32,7 @@ sealed class ChatCalls(Game game) : ICalls
     void Say(Player player, string text, Clan? clan)
     {
         text = text.Trim();
-        if (Spelling.IsBlank(text) || !game.Chat.MaySpeak(player))
+        if (Spelling.IsBlank(text) || !game.Chat.MaySpeak(player, Gap))
             return;
         var entry = new ChatEntry
         {

@@ -6,15 +6,18 @@ sealed class ChatRoom(Game game)
     const int Kept = 200;
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(1);
 
-    readonly Dictionary<string, DateTime> last = [];
+    /// <summary>When each has paused for all that he has said.</summary>
+    readonly Dictionary<string, DateTime> rested = [];
 
-    /// <summary>Only after a pause: one who speaks without end would push out what the others have said.</summary>
-    public bool MaySpeak(Player player)
+    /// <summary>Only with pauses: one who speaks without end would push out what the others have said.</summary>
+    /// <param name="ahead">How much of those pauses may still lie before him.</param>
+    public bool MaySpeak(Player player, TimeSpan ahead = default)
     {
-        bool may = !last.TryGetValue(player.Id, out var date) || game.Now >= date + Pause;
-        if (may)
-            last[player.Id] = game.Now;
-        return may;
+        var due = rested.GetValueOrDefault(player.Id);
+        if (due > game.Now + ahead)
+            return false;
+        rested[player.Id] = (due > game.Now ? due : game.Now) + Pause;
+        return true;
     }
 
     public void Post(Clan clan, ChatEntry entry)

@@ -204,6 +204,22 @@ public class RealtimeTests
     }
 
     [Fact]
+    public async Task What_was_said_in_a_gap_of_the_line_comes_at_once_but_nobody_speaks_without_end()
+    {
+        await using var server = await TestServer.Start();
+        var (me, token) = server.Join("Aelis");
+        server.Game.Run(() => server.Game.Clans.Found(me, "Order of Ash"));
+        using var mine = Client(server, token);
+        await Connect(mine);
+        for (int i = 0; i < 60; i++)
+            await mine.EmitAsync("global:chat:message:post", $"{i}");
+        var last = Next(mine, "clan:chat:feed:emit");
+        await mine.EmitAsync("clan:chat:feed:pull", """{"t":1,"d":"1899-12-30T00:00:00.000Z"}""");
+        await last;
+        Assert.InRange(server.Game.Run(() => server.Game.World.Chat.Count(entry => entry.PlayerId == me.Id)), 15, 30);
+    }
+
+    [Fact]
     public async Task An_attack_is_announced_and_both_sides_get_its_report_just_after_the_arrival()
     {
         await using var server = await TestServer.Start();
