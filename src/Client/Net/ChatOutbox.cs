@@ -9,30 +9,32 @@ sealed class ChatOutbox(Action<string, ChatType> send)
     // Seconds.
     const double betweenLines = 1.2, // the server takes one a second
         untilHistory = 2, // a new channel first tells what was said last
-        patience = 60; // what the server does not want is not said again
+        patience = 900; // a dead channel may seem open for so long; after that, the server did not want the line
 
     sealed class Line
     {
         public required string Text;
         public required ChatType Type;
         public required string Speaker;
-        public required DateTime Said;
+        public bool WentOut;
+
+        /// <summary>When it went into the channel that is open now.</summary>
         public double? Sent;
     }
 
     readonly List<Line> lines = [];
+    readonly HashSet<(ChatType, string Speaker, string Date)> heard = [];
     double next;
 
     public bool IsEmpty => lines.Count == 0;
 
-    public void Say(string text, ChatType type, string speaker, DateTime now) =>
+    public void Say(string text, ChatType type, string speaker) =>
         lines.Add(
             new()
             {
                 Text = text.Trim(),
                 Type = type,
                 Speaker = speaker,
-                Said = now.AddSeconds(-1),
             }
         );
 
@@ -50,16 +52,17 @@ sealed class ChatOutbox(Action<string, ChatType> send)
         lines.RemoveAll(line => now > line.Sent + patience);
         if (now < next || lines.Find(line => line.Sent == null) is not { } line)
             return;
-        line.Sent = now;
+        (line.Sent, line.WentOut) = (now, true);
         next = now + betweenLines;
         send(line.Text, line.Type);
     }
 
+    /// <summary>A new channel also tells what was said long ago. That is no line that waits here, though it may have the same words.</summary>
     public void Hear(MessageModel message, ChatType type)
     {
-        int at = lines.FindIndex(line =>
-            line.Type == type && line.Speaker == message.p && line.Text == message.m && WireDate.Read(message.d) >= line.Said
-        );
+        if (!heard.Add((type, message.p, message.d)))
+            return;
+        int at = lines.FindIndex(line => line.WentOut && line.Type == type && line.Speaker == message.p && line.Text == message.m);
         if (at >= 0)
             lines.RemoveAt(at);
     }

@@ -59,7 +59,7 @@ public sealed partial class VHSocket : Component
         if (BadWords.Count(message) is > 0 and var bad)
             SetStat(bad);
         if (type != ChatType.Private && GameManager.Data is { } store)
-            outbox.Say(message, type, store.player._id, Utils.dateNow);
+            outbox.Say(message, type, store.player._id);
     }
 
     void SendChatMessage(string message, ChatType type)

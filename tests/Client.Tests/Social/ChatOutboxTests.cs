@@ -9,7 +9,7 @@ public sealed class ChatOutboxTests
 
     public ChatOutboxTests() => box = new((text, _) => sent.Add(text));
 
-    void Say(string text) => box.Say(text, ChatType.Global, "me", noon.AddSeconds(now));
+    void Say(string text) => box.Say(text, ChatType.Global, "me");
 
     void Pass(double seconds)
     {
@@ -17,13 +17,13 @@ public sealed class ChatOutboxTests
             box.Step(now);
     }
 
-    void Echo(string text, string who = "me") =>
+    void Echo(string text, string who = "me", double? at = null) =>
         box.Hear(
             new()
             {
                 p = who,
                 m = text,
-                d = Utils.DateToString(noon.AddSeconds(now)),
+                d = Utils.DateToString(noon.AddSeconds(at ?? now)),
             },
             ChatType.Global
         );
@@ -44,13 +44,32 @@ public sealed class ChatOutboxTests
     {
         Say("arrived");
         Say("lost");
-        Pass(3);
-        box.Begin(now); // the channel broke and is back; the server tells what was said last
+        Pass(90);
+        box.Begin(now); // the channel was dead all the time and is back; the server tells what was said last
         Echo("arrived");
         Echo("lost", "somebody");
         Pass(5);
         Assert.Equal(["arrived", "lost", "lost"], sent);
         Echo("lost");
+        Assert.True(box.IsEmpty);
+    }
+
+    /// <summary>A new channel tells what was said last before it counts as open.</summary>
+    [Fact]
+    public void Words_said_before_are_not_taken_for_the_same_ones_that_wait()
+    {
+        Say("yes");
+        Echo("yes", at: -3600); // yesterday, as the first channel tells
+        Pass(1);
+        double first = now;
+        Echo("yes");
+        Say("yes");
+        Pass(2); // cut off
+        Echo("yes", at: first);
+        box.Begin(now);
+        Pass(3);
+        Assert.Equal(["yes", "yes", "yes"], sent);
+        Echo("yes");
         Assert.True(box.IsEmpty);
     }
 }
