@@ -11,10 +11,12 @@ public static class BadWords
         .. Encoding.UTF8.GetString(Assets.Bytes("BadWords")).Split([' ', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries).Select(Plain),
     ];
 
-    public static int Count(string text) => Split(text).Count(part => words.Contains(Plain(part)));
+    public static int Count(string text) => Split(text).Count(IsBad);
 
-    public static string Mask(string text) =>
-        string.Concat(Split(text).Select(part => words.Contains(Plain(part)) ? new string('*', part.Length) : part));
+    public static string Mask(string text) => string.Concat(Split(text).Select(part => IsBad(part) ? new string('*', part.Length) : part));
+
+    /// <summary>What lies between the words may hold signs that have no plain form.</summary>
+    static bool IsBad(string part) => char.IsLetter(part[0]) && words.Contains(Plain(part));
 
     /// <summary>Words and what lies between them, in turn.</summary>
     static IEnumerable<string> Split(string text)

@@ -72,5 +72,6 @@ public sealed class RequestRulesTests
     {
         Assert.Equal(2, BadWords.Count("You IDIOT, abruti!"));
         Assert.Equal("Scunthorpe greets you, *****.", BadWords.Mask("Scunthorpe greets you, Mörön."));
+        Assert.Equal("No sign: \uFFFE \uD800", BadWords.Mask("No sign: \uFFFE \uD800"));
     }
 }
