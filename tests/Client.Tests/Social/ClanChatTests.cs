@@ -27,9 +27,11 @@ public sealed class ClanChatTests : IDisposable
     }
 
     /// <summary>The newest first, as the server sends them.</summary>
-    void Receive(params int[] minutes)
+    void Receive(params int[] minutes) => Hear([.. minutes.Select(minute => Said(minute))]);
+
+    void Hear(params MessageModel[] messages)
     {
-        test.hub.socket.Hear("clan:chat:feed:emit", Json.Write(minutes.Select(minute => Said(minute)).ToArray()));
+        test.hub.socket.Hear("clan:chat:feed:emit", Json.Write(messages));
         test.Settle();
     }
 
@@ -83,6 +85,28 @@ public sealed class ClanChatTests : IDisposable
         Assert.Equal(1, Unread);
         Clans.ClearOpenMessageClanNotif();
         Assert.Equal((0, 0), (Unread, test.hub.notifUI.GetNotification(Badges.Clan)));
+    }
+
+    [Fact]
+    public void The_first_words_in_a_young_clan_are_unread()
+    {
+        Hear(Said(2, MessageModel.Joined, "me"));
+        Clans.SaveMessage();
+        Start();
+        Receive(4, 3);
+        Assert.Equal(2, Unread);
+    }
+
+    /// <summary>The leader let him in while he was away, and welcomed him.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void In_a_new_clan_all_since_the_player_came_is_unread(bool somebodyComesFirst)
+    {
+        if (somebodyComesFirst)
+            Hear(Said(5, MessageModel.Joined));
+        Hear(Said(4), Said(3), Said(2, MessageModel.Joined, "me"), Said(1));
+        Assert.Equal(2, Unread);
     }
 
     /// <summary>After a night's sleep all that was said arrives within a moment.</summary>

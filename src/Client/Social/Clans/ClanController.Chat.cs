@@ -91,8 +91,8 @@ partial class ClanController
             FollowEvents(false);
             return;
         }
-        // What a clan said before the player came is no news.
-        bool isPast = messages.Count > 1 && data.msgData.Values.All(message => message.type < MessageModel.Chat);
+        // The first answer tells the clan's past.
+        bool isPast = messages.Count > 1 && data.msgData.Count == 0;
         long newest = data.msgData.Count > 0 ? data.msgData.GetAt(data.msgData.Count - 1).Key : 0;
         var fresh = messages.FindAll(message => data.msgData.TryAdd(message.Id, message));
         if (fresh.Count == 0)
@@ -100,8 +100,10 @@ partial class ClanController
         bool isLate = fresh[0].Id < newest;
         if (isLate)
             data.msgData = new(data.msgData.OrderBy(entry => entry.Key));
-        if (!isPast)
-            Add(Badges.ClanMessages, fresh.Count(IsUnread));
+        // What was said before the player came is no news.
+        var coming = data.msgData.Values.LastOrDefault(message => message.type == MessageModel.Joined && Utils.isMe(message.playerId));
+        long came = coming?.Id ?? (isPast ? long.MaxValue : 0);
+        Add(Badges.ClanMessages, fresh.Count(message => message.Id > came && IsUnread(message)));
         OnMessages?.Invoke(isLate ? [] : fresh);
         if (!isPast && fresh.Exists(message => message.type < MessageModel.Chat))
             FollowEvents(fresh.Exists(message => message.type == MessageModel.Kicked && Utils.isMe(message.playerId)));
