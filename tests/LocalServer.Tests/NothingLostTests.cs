@@ -65,6 +65,19 @@ public class NothingLostTests
         Assert.Equal(won.Sum(id => Achievements.Find(id)!.Reward), await Claim());
     }
 
+    /// <summary>Who had left 200 gifts untouched, as after some months away, never heard that his pass had ended or his league changed.</summary>
+    [Fact]
+    public async Task News_arrives_however_many_gifts_wait()
+    {
+        await using var field = await Field.Start();
+        for (int i = 0; i < 200; i++)
+            field.Game.Mail.Send(field.Me, Letter.ClanGift, "VH_DON_NOTIF_TITLE", new() { Saphirs = 5 });
+        string[] news = ["VH_MAIL_LEAGUEUP", "VH_MAIL_PASSEND"];
+        foreach (var text in news)
+            field.Game.Mail.Send(field.Me, Letter.System, text);
+        Assert.Equal(news, field.Me.Mail.Where(letter => !letter.IsClaimable).Select(letter => letter.Text));
+    }
+
     /// <summary>For a moment the clock stood in 2099. The world stayed there for good, with 939 chests and a thousand letters.</summary>
     [Fact]
     public async Task A_clock_that_leaps_far_ahead_takes_the_world_with_it_only_if_it_stays_there()

@@ -30,9 +30,9 @@ sealed class Mailbox(Game game)
                 From = from,
             }
         );
-        // A gift waits however many letters come.
-        if (player.Mail.Count > MostLetters && player.Mail.Find(letter => !letter.IsClaimable) is { } oldest)
-            player.Mail.Remove(oldest);
+        // A gift waits however many letters come, and pushes none of them out.
+        if (player.Mail.Count(letter => !letter.IsClaimable) > MostLetters)
+            player.Mail.Remove(player.Mail.Find(letter => !letter.IsClaimable)!);
         game.Push(player.Id, "message:add", player.Mail[^1].Id);
     }
 
