@@ -58,6 +58,24 @@ public sealed class ClanScreenTests : IDisposable
         Assert.Equal(page, test.test.scene.Find("ClanPanel")!.Below().SelectMany(node => node.All<PanelSelectorController>()).First().currentPanel);
     }
 
+    /// <summary>After months away there are hundreds: to show the rest anew for each of them would take seconds.</summary>
+    [Fact]
+    public void All_gifts_of_the_clan_leave_the_page_at_once()
+    {
+        var gifts = Enumerable.Range(0, 20).Select(i => $$$"""{"_id":"{{{i}}}","t":0,"d":"2024-03-05T09:00:00.000Z","g":{"saphirs":1}}""");
+        test.server.Answer("/message/", $"[{string.Join(',', gifts)}]");
+        test.server.Answer("/clan/giftMembers/claim", """[{"saphirs":20}]""");
+        test.me.UpdateClanInfo("ours", "Order of Ash");
+        Open();
+        test.test.Do(() => test.hub.uiManager.clanPanelSelector.SelectPanel("Gifts"));
+        test.Settle();
+        int shown = 0;
+        UIEventManager.StartListening(Events.RefreshMessagerie, _ => shown++);
+        test.Click("ClaimGifts");
+        test.Settle();
+        Assert.Equal((0, 1), (test.hub.notifUI.GetNotification(Badges.ClanMail), shown));
+    }
+
     [Theory]
     [InlineData(1, true, true)]
     [InlineData(-1, false, false)]

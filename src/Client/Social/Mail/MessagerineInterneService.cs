@@ -97,11 +97,12 @@ public sealed class MessagerineInterneService
 
     public void SetUsed(params IEnumerable<string> ids) => SetUsed(store.internalMessages, ids);
 
-    public void SetUsedClan(string id) => SetUsed(store.clanInternalMessages, [id]);
+    public void SetUsedClan(IEnumerable<string> ids) => SetUsed(store.clanInternalMessages, ids);
 
     static void SetUsed(List<MessagerieInterneMsg> list, IEnumerable<string> ids)
     {
-        foreach (var letter in list.Where(letter => !letter.isUsed && ids.Contains(letter._id)))
+        var used = ids.ToHashSet();
+        foreach (var letter in list.Where(letter => !letter.isUsed && used.Contains(letter._id)))
             letter.uD = Utils.DateToString(Utils.dateNow);
         Tell();
     }

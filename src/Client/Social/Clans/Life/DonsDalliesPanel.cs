@@ -45,8 +45,7 @@ public sealed partial class DonsDalliesPanel : Component
             hub.rewardList.SetupReward(sum);
             hub.vhTracking.RecordSoftTransaction("receivedonsclan", sum);
         }
-        foreach (var letter in taken)
-            hub.messagerineInterneService.SetUsedClan(letter._id);
+        hub.messagerineInterneService.SetUsedClan(taken.Select(letter => letter._id));
         ClanController.Show("ClanInfo");
     }
 }
