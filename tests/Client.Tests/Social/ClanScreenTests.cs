@@ -186,7 +186,7 @@ public sealed class ClanScreenTests : IDisposable
     {
         test.me.UpdateClanInfo("ours", "Order of Ash");
         test.store.MyClan = new() { id = "ours", admin_id = "me" };
-        test.server.Answer("/player/aroundWoClan", """[{"_id":"rolf","u":"Rolf"}]""");
+        test.server.Answer("/player/aroundWoClan", """[{"_id":"isik","u":"Isik"}]""");
         test.server.Answer("/clan/addClanInvit/", "");
         Open();
         var suggestions = test.hub.uiManager.Node.Below(true).OfType<PlayerSuggestionPanel>().First();
@@ -194,7 +194,7 @@ public sealed class ClanScreenTests : IDisposable
         test.Settle();
         Search("Maren");
         Assert.True(Says("VH_CLAN_NOSUCHLORD"));
-        Search("");
+        Search("IŞıK "); // as his friends write him
         Assert.False(Says("VH_CLAN_NOSUCHLORD"));
         test.Click("InvitePlayer");
         Assert.True(Says("VH_CLAN_NOLORDS"));

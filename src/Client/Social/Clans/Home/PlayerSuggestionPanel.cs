@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Vardholm.Client;
 
 /// <summary>Players without a clan near the own main city, for a leader who looks for members.</summary>
@@ -82,11 +84,19 @@ public sealed class PlayerSuggestionPanel : Overlay
         list.EmptyKey = free.Count == 0 ? "VH_CLAN_NOLORDS" : "VH_CLAN_NOSUCHLORD";
         list.Show(
             CardRows.Of(
-                free.Where(player => player.u.Contains(search.Text)).Select(player => new PlayerClanSuggestionItem(player, () => Invite(player))),
+                free.Where(IsFound).Select(player => new PlayerClanSuggestionItem(player, () => Invite(player))),
                 RowLength,
                 PlayerClanSuggestionItem.CardHeight
             )
         );
+    }
+
+    /// <summary>Names have plain letters only, but whoever looks for a friend writes him as he is used to: Işık is called Isik here.</summary>
+    bool IsFound(PlayerSuggestion player)
+    {
+        const CompareOptions anySpelling = CompareOptions.IgnoreCase | CompareOptions.IgnoreNonSpace;
+        var wanted = search.Text.Trim().Replace('ı', 'i');
+        return CultureInfo.InvariantCulture.CompareInfo.IndexOf(player.u, wanted, anySpelling) >= 0;
     }
 
     void Invite(PlayerSuggestion player) =>
