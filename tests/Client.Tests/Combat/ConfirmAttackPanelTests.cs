@@ -100,6 +100,29 @@ public sealed class ConfirmAttackPanelTests : IDisposable
         Assert.Contains(Utils.Text("VH_CONFIRMATTACKARMY"), asked); // the wall alone would not stop it
     }
 
+    /// <summary>An attack, a scout, a move, and an army that stays at home.</summary>
+    [Theory]
+    [InlineData("foe", 200, 200, "VH_NOTIF_ARRIVE_DESC")]
+    [InlineData("foe", 1, 200, "Brackenford")]
+    [InlineData("me", 200, 200, "Brackenford")]
+    [InlineData("foe", 200, 409, null)]
+    public void An_army_that_has_left_is_announced_and_a_battle_only_where_there_is_one(string owner, long army, int code, string? told)
+    {
+        store.me.level = 60;
+        store.store.UpdateCity(TestStore.City(there, owner, id: "there"), false);
+        store.store.GetCity(there)!.name = "Brackenford";
+        store.store.GetCity(TestStore.Home)!.armyAmount = army;
+        store.server.Answer("/city/owner", $$"""{"_id":"{{owner}}"}""");
+        store.server.Answer("/movement/", $$"""{"_id":"m","fC":["home"],"fA":[{{army}}],"tC":["there"],"path":[[[14,20],[10,20]]]}""", code);
+        Open();
+        ((Switch)store.test.scene.Find("NotifyArrival")!).Changed!(true);
+        store.Click("ConfirmAttack");
+        UIEventManager.TriggerEvent(nameof(FSMEvents.EventsName.LaunchAttack));
+        store.Settle();
+        var kept = store.hub.preferences.Text("ScheduledNotices");
+        Assert.Equal(told, kept == "" ? null : Assert.Single(Json.Read<LocalNotice[]>(kept)).text);
+    }
+
     [Fact]
     public void Whose_city_falls_meanwhile_sees_that_he_would_attack()
     {

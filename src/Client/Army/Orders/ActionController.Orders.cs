@@ -4,7 +4,8 @@ namespace Vardholm.Client;
 public sealed partial class ActionController
 {
     /// <summary>Sends an attack, a move or a scout to a city.</summary>
-    public void CreateMovement(PreMovementPvp body, long unitsSelected)
+    /// <param name="left">Called when the army has set out.</param>
+    public void CreateMovement(PreMovementPvp body, long unitsSelected, Action<MovementData>? left = null)
     {
         Run(() => Send(VHApi.CreateMovement(body), unitsSelected, record => record.ToAttackMovementData(body), Departed));
 
@@ -14,6 +15,7 @@ public sealed partial class ActionController
                 gameData.player.freeSpeedUp--;
             hub.vhTracking.SendDDNATracking(movement.fromArmy > 1 ? "sendAttack" : "sendScout");
             SetAchievement(movement.fromArmy, Utils.isMe(gameData.GetCity(movement.toLoc)?.player_id));
+            left?.Invoke(movement);
         }
     }
 

@@ -207,8 +207,6 @@ public sealed partial class ConfirmAttackPanel : Component
         hub.vhTracking.Track(Tracker.All, "SELECTARMY", unitSelection.Share);
         if (hub.verbose)
             Log.Info($"Attack Funnel : Click on attack button,{plan!.Soldiers} units selected");
-        if (notifEnable && CanDisplayToggle(GameSettings.notifMovementBronzeLevel))
-            hub.notificationManager.Schedule("VH_NOTIF_ARRIVE_TITLE", "VH_NOTIF_ARRIVE_DESC", plan!.Time);
     }
 
     /// <summary>The order itself.</summary>
@@ -219,7 +217,16 @@ public sealed partial class ConfirmAttackPanel : Component
         if (OnboardingOrder.Of(hub.tutorialFSM.CurrentStateId) is { } staged)
             staged.Send(attack);
         else
-            hub.actionController.CreateMovement(attack.Order(plan.Soldiers, plan.IsHurried), plan.Soldiers);
+            hub.actionController.CreateMovement(attack.Order(plan.Soldiers, plan.IsHurried), plan.Soldiers, Announcement());
+    }
+
+    /// <summary>Of the arrival, once the army has really left. Only an attack ends in a battle.</summary>
+    Action<MovementData>? Announcement()
+    {
+        if (!notifEnable || !CanDisplayToggle(GameSettings.notifMovementBronzeLevel))
+            return null;
+        var text = plan is { IsMine: false, IsScout: false } ? "VH_NOTIF_ARRIVE_DESC" : Markup.Plain(attack.Target.name);
+        return army => hub.notificationManager.Schedule("VH_NOTIF_ARRIVE_TITLE", text, WireDate.Read(army.toDate) - Utils.dateNow);
     }
 
     protected override void OnUpdate()
