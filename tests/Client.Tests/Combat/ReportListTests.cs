@@ -60,13 +60,14 @@ public sealed class ReportListTests : IDisposable
         Assert.StartsWith(advice, BattleTip.Of(battle)?.Text);
     }
 
-    /// <summary>The level of all skills, and whether the league has temples.</summary>
+    /// <summary>The level of all skills, whether the league has temples, and whether something better for attacks lies in the bag.</summary>
     [Theory]
-    [InlineData(0, false, false, null)]
-    [InlineData(0, true, false, "temple")]
-    [InlineData(5, true, false, "heal")]
-    [InlineData(5, true, true, "inventory")]
-    public void The_advice_can_be_followed(int level, bool temples, bool defends, string? advice)
+    [InlineData(0, false, false, false, null)]
+    [InlineData(0, true, false, false, "temple")]
+    [InlineData(5, true, false, false, "heal")]
+    [InlineData(5, true, true, false, "heal")]
+    [InlineData(5, true, true, true, "inventory")]
+    public void The_advice_can_be_followed(int level, bool temples, bool defends, bool hasBetter, string? advice)
     {
         GameSettings.leagueSettings = [new() { temple = temples }];
         GameSettings.skills = SkillTreePanel.Tree.ToDictionary(skill => skill, _ => new GameSettings.Skills { value = 1, max = 50 });
@@ -74,6 +75,8 @@ public sealed class ReportListTests : IDisposable
             store.me.skillTree[skill] = level;
         if (defends)
             store.hub.inventoryData.inventoryStats[Skills.Guardian] = 10;
+        if (hasBetter)
+            store.hub.inventoryData.AddItemInInventory(new() { id = Items.Id(0, 0, 0) });
         var battle = Battle("1", 100);
         battle.isAttack = true;
         Assert.Equal(advice, BattleTip.Of(battle)?.Icon);

@@ -9,7 +9,7 @@ public readonly record struct BattleTip(string Text, string Icon)
         // The skill that counted on the own side, and the one that did not.
         var (used, other) = br.isAttack ? (Skills.Striker, Skills.Guardian) : (Skills.Guardian, Skills.Striker);
         var (survival, had) = br.isAttack ? (Skills.Fearless, br.GetDetailFrom(Skills.Fearless)) : (Skills.Brave, br.GetDetailTo(Skills.Brave));
-        return !me.IsWeaponMasterOn && skills.GetInventoryStat(used) < skills.GetInventoryStat(other) ? Tip("VH_TIP_ITEMS", "inventory")
+        return !me.IsWeaponMasterOn && Worn(used) < Worn(other) && Worn(used) < Best(used) ? Tip("VH_TIP_ITEMS", "inventory")
             : Level(used) < Level(other) ? Tip("VH_TIP_SKILLTREE", "skills")
             : SkillTree.IsOpen(survival, Level) && SkillDatabase.GetMaxBonus(survival) * 100 > had ? Tip("VH_TIP_REVIVE", "heal")
             : br.isAttack && Strength.OfAttacker(br).Total < Strength.OfDefender(br).Wall ? Tip("VH_TIP_WALLS", "wall")
@@ -18,6 +18,14 @@ public readonly record struct BattleTip(string Text, string Icon)
 
         BattleTip Tip(string key, string icon) =>
             new(Utils.texts.Format(key, SkillDatabase.GetName(used), SkillDatabase.GetName(other), SkillDatabase.GetName(survival)), icon);
+
+        int Worn(int skill) => skills.GetInventoryStat(skill);
+
+        static int Best(int skill)
+        {
+            var owned = InventoryItemDabaBase.GetCalculatedBonusFromIds(hub.inventoryData.GetBestForBonuses([skill]));
+            return (int)MathF.Round(owned.GetValueOrDefault(skill));
+        }
 
         static int Level(int skill) => me.skillTree.GetValueOrDefault(skill);
     }
