@@ -139,11 +139,15 @@ public sealed class AdvisorTests : IDisposable
     }
 
     [Theory]
-    [InlineData(4, "VH_WATCHER_LEAVES")]
-    [InlineData(6, "VH_WATCHER_OPENTEXT")]
-    public void The_watcher_promises_no_watch_that_begins_after_his_hire(int hired, string told)
+    [InlineData(4, "false", "VH_WATCHER_LEAVES")]
+    [InlineData(4, "true", "VH_WATCHER_OPENTEXT")]
+    [InlineData(6, "false", "VH_WATCHER_OPENTEXT")]
+    public void The_watcher_promises_no_watch_that_begins_after_his_hire(int hired, string passRenews, string told)
     {
         using var home = new Abroad("UTC");
+        world.server.Answer("/teststore/passes", $$$"""{"monthlybundle":{"end":"2024-03-12","renews":{{{passRenews}}}}}""");
+        world.test.Do(() => _ = world.hub.shopController.SetSubscriptionInitialisation());
+        world.Settle();
         (world.me.dateWatcher, world.me.startHourWatcher) = (Utils.dateNow.AddHours(hired), Utils.dateNow.Hour + 5);
         Open(Screen.Watcher);
         Assert.Contains(Gallery.Labels(world.test.scene.Find("WatcherPanel")!), label => label.Shows == Utils.texts.Format(told, "17:00"));

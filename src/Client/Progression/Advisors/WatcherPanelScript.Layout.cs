@@ -141,8 +141,8 @@ partial class WatcherPanelScript
         }
     }
 
-    /// <summary>Nothing comes once his hire ends first.</summary>
-    static DateTime? NextStart => me.GetNextActivationDate() is var next && next < me.dateWatcher ? next : null;
+    /// <summary>Nothing comes once his hire ends first, unless the pass that he came with renews itself.</summary>
+    static DateTime? NextStart => me.GetNextActivationDate() is var next && (next < me.dateWatcher || Pass.Monthly.Renews) ? next : null;
 
     static string Clock(DateTime local) => local.ToString("HH:mm", Utils.texts.Culture);
 
