@@ -38,7 +38,8 @@ public sealed class CalendarTests : IDisposable
         me.lastDailyRewardDate = Utils.dateNow.AddDays(-2);
         store.server.Answer(Claim, "", code);
         Tap();
-        Assert.Equal((0, true), (me.sapphire, store.hub.popup.PopupIsActive));
+        Assert.Equal(0, me.sapphire);
+        Assert.Contains(Gallery.Labels(store.hub.popup.guiPopup.Node), label => label.Shows == Utils.Text("VH_REFUSED"));
         Assert.True(Button.Answers);
     }
 

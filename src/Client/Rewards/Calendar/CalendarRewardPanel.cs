@@ -34,11 +34,7 @@ public sealed partial class CalendarRewardPanel : Component
 
     async void ClaimReward()
     {
-        if (await Orders.Give(VHApi.ClaimDailyReward(), Codes.TooEarly) is not { } answer)
-            return;
-        if (!answer.Granted)
-            hub.popup.Set(604, VHPopupAction.Close);
-        else if (answer.Read<RewardData>() is { } reward)
+        if ((await Orders.Give(VHApi.ClaimDailyReward()))?.Read<RewardData>() is { } reward)
             OnClaimedReward(reward);
     }
 
