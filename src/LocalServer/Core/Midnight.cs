@@ -25,6 +25,8 @@ sealed class Midnight(Game game)
 
     void NewDay(Player player)
     {
+        foreach (var quest in QuestCalls.Daily)
+            QuestCalls.PayDaily(game.Settings, player, quest); // whoever has done it was told that his reward waits for him
         player.Deeds.LevelsToday = 0;
         player.Deeds.WinsToday = 0;
         player.Deeds.ConquestsToday = 0;

@@ -3,6 +3,8 @@ namespace Vardholm.LocalServer;
 /// <summary>Achievements, daily quests, the weekly quest of the clan and the steps of the live event.</summary>
 sealed class QuestCalls(Game game) : ICalls
 {
+    public static readonly string[] Daily = ["q1", "q2"];
+
     public void Declare(Routes routes)
     {
         routes.Post("/player/achievement/claimAchievement", ClaimAchievements);
@@ -41,20 +43,21 @@ sealed class QuestCalls(Game game) : ICalls
         return Answer.Ok(paid);
     }
 
-    Answer ClaimDailyQuest(Call call)
+    Answer ClaimDailyQuest(Call call) => PayDaily(game.Settings, call.Me, call.Read<KeyBody>().K) is { } reward ? Answer.Ok(reward) : Answer.Refused;
+
+    /// <summary>The sapphires of a quest that is done, once a day; else none.</summary>
+    public static int? PayDaily(GameSettings settings, Player player, string quest)
     {
-        var settings = game.Settings;
-        var quest = call.Read<KeyBody>().K;
         var (reached, reward) = quest switch
         {
-            "q1" => (call.Me.Deeds.LevelsToday >= settings.Q1TargetValue, settings.Q1reward),
-            "q2" => (call.Me.Deeds.WinsToday >= settings.Q2TargetValue, settings.Q2reward),
+            "q1" => (player.Deeds.LevelsToday >= settings.Q1TargetValue, settings.Q1reward),
+            "q2" => (player.Deeds.WinsToday >= settings.Q2TargetValue, settings.Q2reward),
             _ => (false, 0),
         };
-        if (!reached || !call.Me.Dailies.QuestsClaimed.Add(quest))
-            return Answer.Refused;
-        call.Me.Stock.Sapphires += reward;
-        return Answer.Ok(reward);
+        if (!reached || !player.Dailies.QuestsClaimed.Add(quest))
+            return null;
+        player.Stock.Sapphires += reward;
+        return reward;
     }
 
     Answer ClaimClanQuest(Call call)

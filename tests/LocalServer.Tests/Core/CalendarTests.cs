@@ -20,11 +20,13 @@ public class CalendarTests
         Assert.Equal((1, -1), (me.Dailies.Calendar, me.Dailies.CalendarDay));
         Assert.Equal(686, await Claim("/player/claimDailyReward"));
 
+        me.Deeds.WinsToday = 2; // nobody comes for these sapphires
+        int before = me.Stock.Sapphires;
         await server.Restart(away: TimeSpan.FromHours(12.5));
         server.Pass(TimeSpan.Zero);
         me = server.Game.World.Players[me.Id];
-        Assert.Equal(0, me.Deeds.LevelsToday);
-        int before = me.Stock.Sapphires;
+        Assert.Equal((0, before + 20), (me.Deeds.LevelsToday, me.Stock.Sapphires));
+        before = me.Stock.Sapphires;
         Assert.Equal(200, await Claim("/player/claimDailyReward"));
         Assert.Equal(before + 50, me.Stock.Sapphires); // the first day of the second calendar
     }
