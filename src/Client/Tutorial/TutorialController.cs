@@ -98,7 +98,8 @@ public sealed partial class TutorialController : Component
         if (sliderIncrementState > 2)
             File(defence, first, second);
         Reach(sliderIncrementState);
-        for (int levels = 1; levels < sliderIncrementState; levels++)
+        int levelUps = sliderIncrementState > 1 ? sliderIncrementState : 0; // the first checkpoint comes before any
+        for (int i = 0; i < levelUps; i++)
             me.gold += FakeReward;
         After(ResumeDelay, () => UIEventManager.TriggerEvent(Events.StartTutorialEvent, tutorialStep));
     }

@@ -46,19 +46,19 @@ public sealed class OnboardingTests : IDisposable
         game.Load();
         game.Server.Game.Run(() => game.Server.Game.World.Players[Me._id].Stock.Boxes.SeasonChests = 1);
         foreach (
-            var (left, back) in new[]
+            var (left, back, gold) in new[]
             {
-                ("OnBoarding09", "OnBoarding01"),
-                ("OnBoarding16", "OnBoarding10"),
-                ("OnBoarding34Wait", "OnBoarding26"),
-                ("OnBoarding40", "OnBoarding35"),
+                ("OnBoarding09", "OnBoarding01", 0),
+                ("OnBoarding16", "OnBoarding10", 0),
+                ("OnBoarding34Wait", "OnBoarding26", 190),
+                ("OnBoarding40", "OnBoarding35", 407),
             }
         )
         {
             game.Learn(left);
             game.Sleep(TimeSpan.FromHours(1)); // recruits gather
             Restart();
-            Assert.Equal((left, back, "NeutralState"), (left, Step, game.Hub.fsmController.State));
+            Assert.Equal((left, back, "NeutralState", gold), (left, Step, game.Hub.fsmController.State, Me.gold));
         }
         game.Learn();
         game.Until(() => !game.Hub.gameInfo.IsInOnboardingTutorial);
