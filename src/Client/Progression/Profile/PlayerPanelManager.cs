@@ -63,7 +63,7 @@ public sealed partial class PlayerPanelManager : Component
         (tipButton.Active, tipHint.Key) = (LevelTip != null, LevelTip?.infoTitleKey ?? "");
         double needed = Math.Max(1, me.nextLevelUpXP);
         xpSlider.Value = (float)(me.xp / needed);
-        xpSlider.Text = $"{NumberFormat.Format(Math.Floor(me.xp))} / {NumberFormat.Format(Math.Floor(me.nextLevelUpXP))} XP";
+        xpSlider.Text = $"{NumberFormat.Format(Math.Floor(me.xp))} / {NumberFormat.Format(Math.Floor(me.nextLevelUpXP))} <sprite=xp>";
         totalCitiesTMP.Text = $"{me.cities.Count}";
         totalGoldTMP.Text = NumberFormat.Format(me.gold);
         valourTMP.Text = NumberFormat.Format(me.valorPoint);
