@@ -97,8 +97,10 @@ public sealed class ToastTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_is_told_of_a_feat_whose_reward_was_taken_meanwhile()
+    public void Nothing_is_told_of_what_was_rewarded_meanwhile()
     {
+        world.hub.dailyQuestManager.AddQuest("q1", GameSettings.q1TargetValue);
+        world.hub.dailyQuestManager.RefreshDailyQuests(); // the next day's, since midnight paid for this one
         world.hub.achievementManager.SetAchievement("MSC", 3);
         Array.ForEach([.. world.hub.achievementManager.GetUnRewardedAchievement()], feat => feat.rewarded = true);
         Open();

@@ -86,11 +86,11 @@ public sealed class NotificationPanel : Component
         return toast.Layout();
     }
 
-    /// <summary>Until the map was free its sapphires may have been taken, or another language chosen.</summary>
+    /// <summary>Until the map was free its sapphires may have been taken, a new day begun, or another language chosen.</summary>
     Widget? ShowAchievement(AchNotif achievement)
     {
         var (title, isRewarded) =
-            achievement.isQuest && hub.dailyQuestManager.GetQuest(achievement.id) is { } quest ? (quest.Title, quest.rewarded)
+            achievement.isQuest && hub.dailyQuestManager.GetQuest(achievement.id) is { } quest ? (quest.Title, quest.rewarded || !quest.done)
             : hub.achievementManager.All.FirstOrDefault(feat => feat.id == achievement.id) is { } feat ? (feat.Title, feat.rewarded)
             : (achievement.achName, false);
         if (isRewarded)
