@@ -32,8 +32,9 @@ public sealed class HttpTransport(Scene scene, HttpMessageHandler? network = nul
         queue.Add(call);
         try
         {
+            // Without the token: what still waits when its game ends must not go on in the next one.
             if (TakesTurns && !queue.IsDue(call))
-                await scene.Until(() => queue.IsDue(call), stop.Token);
+                await scene.Until(() => queue.IsDue(call) || stop.IsCancellationRequested);
             stop.Token.ThrowIfCancellationRequested(); // aborted before it was sent
             _ = Watch(clock.Now);
             using var message = Message(call, connecting);

@@ -82,6 +82,22 @@ public sealed class OrderAnswerTests : IDisposable
         Assert.Equal(100 - taken * Utils.GetSuppliesConsoForPve(1), me.pveSupplies);
     }
 
+    /// <summary>On a dead line orders wait for each other, and the game offers to start again.</summary>
+    [Fact]
+    public void Orders_that_still_wait_when_the_game_starts_again_are_no_fault()
+    {
+        var faults = new List<Exception>();
+        var old = store.hub;
+        old.Scene.Failed = (_, fault) => faults.Add(fault);
+        store.server.Silent.Add("/movement/");
+        for (int soldiers = 1; soldiers < 9; soldiers++)
+            Send(200, "", soldiers);
+        old.RestartGame();
+        store.test.Wait(4);
+        Assert.NotSame(old, store.hub);
+        Assert.Empty(faults);
+    }
+
     [Fact]
     public void Only_attacks_count_against_the_limit()
     {
