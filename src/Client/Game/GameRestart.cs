@@ -26,10 +26,13 @@ public sealed class GameRestart(Task left) : Component
     {
         GameScene.Build(scene, old.files, old.preferences, old.wire, old.NetworkSettings.env);
         (hub.accounts, hub.notices) = (old.accounts, old.notices);
-        hub.gameInfo.NextToken = old.gameInfo.NextToken;
         hub.deepLinkManager.Waiting.AddRange(old.deepLinkManager.Waiting);
-        hub.startUpService.mustUnlinkAndRestart = old.startUpService.mustUnlinkAndRestart;
-        hub.startUpService.relinkAnotherAccount = old.startUpService.relinkAnotherAccount;
+        var start = old.startUpService;
+        hub.startUpService.mustUnlinkAndRestart = start.mustUnlinkAndRestart;
+        hub.startUpService.relinkAnotherAccount = start.relinkAnotherAccount;
+        var (next, before) = (hub.gameInfo, old.gameInfo);
+        if (!start.mustUnlinkAndRestart && !start.relinkAnotherAccount) // else the player has left his account
+            (next.PlayfabId, next.SessionTicket, next.NextToken) = (before.PlayfabId, before.SessionTicket, before.NextToken);
         if (old.endSeasonPopup.Node.Active)
             hub.endSeasonPopup.StayClosed();
     }

@@ -181,6 +181,45 @@ public sealed class StartUpTests : IDisposable
         Assert.False(hub.mainScreen.hasThrownError);
     }
 
+    /// <summary>The device may lead to another account by now, whose feats and links are not those of the player's realm.</summary>
+    [Fact]
+    public void A_restart_goes_on_with_the_account_until_the_player_leaves_it_or_its_session_has_ended()
+    {
+        Until(() => hub.gameInfo.Token != null);
+        Account("LoginWithCustomID", """{"PlayFabId":"B2","SessionTicket":"another ticket"}""");
+        test.server.Answer("/auth/getToken/", ticket => (200, ticket.Contains("another") ? """{"token":"another"}""" : """{"token":"renewed"}"""));
+        Assert.Equal(("A1", "the token"), After(() => hub.RestartByItself()));
+        Assert.Equal(("A1", "renewed"), After(() => hub.RestartGame()));
+
+        test.server.Answer("/Client/GetUserData", "down");
+        Restart(() => hub.RestartByItself(), () => hub.popup.PopupIsActive);
+        Account("GetUserData", """{"SERV_LOC":"EU"}""");
+        Assert.Equal("A1", After(() => hub.RestartGame()).Account);
+
+        int asked = 0;
+        test.server.Answer(
+            "/Client/GetAccountInfo",
+            _ => (200, asked++ == 0 ? """{"code":401,"errorCode":1074,"error":"NotAuthenticated"}""" : """{"code":200,"data":{"AccountInfo":{}}}""")
+        );
+        Assert.Equal(("B2", "another"), After(() => hub.RestartByItself()));
+
+        Account("LoginWithCustomID", """{"PlayFabId":"C3","SessionTicket":"ticket"}""");
+        hub.startUpService.relinkAnotherAccount = true; // he has signed in, and the machine slept before he went on
+        Assert.Equal(("C3", "renewed"), After(() => hub.RestartByItself()));
+
+        (string? Account, string? Token) After(Action order)
+        {
+            Restart(order, () => hub.gameInfo.Token != null);
+            return (hub.gameInfo.PlayfabId, hub.gameInfo.Token);
+        }
+        void Restart(Action order, Func<bool> done)
+        {
+            var before = hub;
+            test.Do(order);
+            Until(() => hub != before && done());
+        }
+    }
+
     [Fact]
     public void Without_an_answer_the_bar_does_not_stand_still_for_ever()
     {

@@ -40,4 +40,22 @@ public sealed class TwoDevicesTests
 
         bool Told() => Client.Gallery.Labels(game.Hub.popup.Node).Any(label => label.Shows.StartsWith(Client.Utils.Text("VH_SOCKET_KICKED")));
     }
+
+    /// <summary>Else his feats and choices went to an empty account, and linking that one locked him out.</summary>
+    [Fact]
+    public void A_game_that_wakes_goes_on_with_its_account_although_another_device_leads_there_now()
+    {
+        using var game = new LiveGame();
+        game.Load();
+        var account = game.Hub.gameInfo.PlayfabId!;
+        game.Do(() => game.Hub.CallOnApplicationFocus(false));
+        game.Until(game.After(1));
+        var accounts = game.Server.Game.World.Accounts;
+        int before = accounts.Count;
+        game.Sleep(TimeSpan.FromMinutes(20), () => accounts[account].Link(Identity.CustomId, "elsewhere"));
+        game.Do(() => game.Hub.CallOnApplicationFocus(true));
+        game.UntilRestart();
+        game.Until(() => game.Hub.gameInfo.GameIsLoaded);
+        Assert.Equal((account, before), (game.Hub.gameInfo.PlayfabId, accounts.Count));
+    }
 }

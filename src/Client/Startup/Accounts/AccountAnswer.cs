@@ -7,7 +7,8 @@ public sealed record AccountAnswer(JsonNode? Data, int ErrorCode = 0, string Err
 {
     public const int AccountNotFound = 1001,
         AccountBanned = 1002,
-        WorldIsFull = 1003;
+        WorldIsFull = 1003,
+        NotAuthenticated = 1074;
 
     public static readonly AccountAnswer Unreachable = new(null, 500, "Unreachable", "The account service does not answer.");
 

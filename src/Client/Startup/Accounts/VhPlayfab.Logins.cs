@@ -11,6 +11,25 @@ partial class VhPlayfab
     string? TitleId => hub.networkData.playFabId;
     IDevice Device => hub.Scene.Device;
 
+    /// <summary>
+    /// A restart in place goes on with the account that was played, for as long as the backend knows its session: the device may lead to another
+    /// account by now.
+    /// </summary>
+    public async Task<AccountAnswer> Login()
+    {
+        var session = hub.gameInfo;
+        if (session.HaveSessionTicket)
+        {
+            var known = await backend.Call("GetAccountInfo");
+            if (!known.Failed)
+                return new(new JsonObject { ["PlayFabId"] = session.PlayfabId, ["SessionTicket"] = session.SessionTicket });
+            if (known.ErrorCode != AccountAnswer.NotAuthenticated)
+                return known;
+            (session.SessionTicket, session.NextToken) = (null, null);
+        }
+        return await LoginWithCustomID();
+    }
+
     /// <summary>The login of a desktop: by the device's own id.</summary>
     public Task<AccountAnswer> LoginWithCustomID() => LoginWithCustomID(Device.Id, create: true);
 

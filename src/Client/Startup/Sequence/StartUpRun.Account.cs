@@ -5,7 +5,7 @@ partial class StartUpRun
 {
     async Task LoginWithPlayfab()
     {
-        var answer = await Answer("PA_1_01_S", Account.LoginWithCustomID());
+        var answer = await Answer("PA_1_01_S", Account.Login());
         if (answer == AccountAnswer.Unreachable)
             answer = await WaitForServer();
         if (answer.ErrorCode == AccountAnswer.AccountBanned)
@@ -33,7 +33,7 @@ partial class StartUpRun
         while (answer == AccountAnswer.Unreachable)
         {
             await Pause();
-            answer = await Account.LoginWithCustomID();
+            answer = await Account.Login();
             Live();
         }
         hub.popup.EndOutage();
