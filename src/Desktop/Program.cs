@@ -103,7 +103,7 @@ static class Program
                 {
                     DataFolder = Path.Combine(folder.Path, "world"),
                     Seed = options.Seed,
-                    Owner = (owner, DeviceId.Of(folder, DeviceId.Guest)),
+                    Owner = new(owner, DeviceId.Of(folder, DeviceId.Guest)),
                     Friends = options.Friends,
                     Port = options.Friends ? PortForFriends : 0,
                     DeveloperMode = options.Developer,

@@ -142,8 +142,7 @@ public sealed class GameServer : IAsyncDisposable
             foreach (var player in game.World.Players.Values)
                 player.League = Math.Min(player.League, game.Settings.LastLeague); // the settings may have fewer by now
             game.FeatBook.Complete();
-            if (game.Options.Owner is var (own, known))
-                desk.KnowOwner(own, known);
+            desk.KnowOwner(game.Options.Owner);
             game.Resume();
             // Visits may be too short for a new season to tidy up after itself. One that has ended meanwhile closes first and drops this plan.
             game.Timeline.At(game.Now, game.Atlas.RemoveOthers);

@@ -5,10 +5,8 @@ public sealed record ServerOptions
     /// <summary>Where the world is kept. One server at a time.</summary>
     public required string DataFolder { get; init; }
 
-    /// <summary>
-    /// The id that opens the realm of whoever keeps this world, and the one by which others know him. None when nobody keeps it for himself.
-    /// </summary>
-    public (string Own, string Known)? Owner { get; init; }
+    /// <summary>None when nobody keeps this world for himself.</summary>
+    public WorldOwner? Owner { get; init; }
 
     /// <summary>Seed of a new world; a world that exists keeps its own. Null draws one.</summary>
     public int? Seed { get; init; }

@@ -42,15 +42,43 @@ public class StartTests
         var (desk, ticket) = (new AccountDesk(server.Game, tokens), tokens.Issue(Tokens.Account, me.AccountId!));
         Account? Find(string id) => desk.Find(Identity.CustomId, id);
         server.Pass(TimeSpan.FromDays(1));
-        desk.KnowOwner("own", "seen");
+        desk.KnowOwner(new("own", "seen"));
         Assert.Equal((me.AccountId, null), (Find("own")?.Id, Find("seen")));
         Assert.Equal((null, null, me), (tokens.Find("Bearer " + old), desk.Of(ticket), tokens.Find("Bearer " + server.Token(me.Id))));
 
         // Later the owner plays from elsewhere, and somebody leaves a realm here for him to find.
         Find("own")!.Unlink(Identity.CustomId, server.Game.Now);
         desk.Create(Identity.CustomId, "seen");
-        desk.KnowOwner("own", "seen");
+        desk.KnowOwner(new("own", "seen"));
         Assert.Null(Find("own"));
+        (server.Game.World.Owner, server.Game.World.HasOwnersId) = (null, true); // as worlds were saved in between
+        desk.KnowOwner(new("own", "seen"));
+        Assert.Null(Find("own"));
+    }
+
+    /// <summary>Given to a friend or to a server that stays on, and back: the world finds each of its players.</summary>
+    [Fact]
+    public async Task Whoever_keeps_the_world_from_now_on_and_whoever_kept_it_both_find_their_realms()
+    {
+        await using var server = await TestServer.Start();
+        var (host, friend) = (server.Join("host").Player, server.Join("friend").Player);
+        var desk = new AccountDesk(server.Game, new Tokens(server.Game));
+        (string?, string?) Realms(string host, string friend) =>
+            (desk.Find(Identity.CustomId, host)?.PlayerId, desk.Find(Identity.CustomId, friend)?.PlayerId);
+        desk.KnowOwner(new("host's own", "host"));
+        foreach (
+            var (owner, hostsId, friendsId) in new (WorldOwner?, string, string)[]
+            {
+                (new("friend's own", "friend"), "host", "friend's own"),
+                (null, "host", "friend"),
+                (new("host's own", "host"), "host's own", "friend"),
+                (new("after a loss", "host"), "after a loss", "friend"),
+            }
+        )
+        {
+            desk.KnowOwner(owner);
+            Assert.Equal((host.Id, friend.Id), Realms(hostsId, friendsId));
+        }
     }
 
     /// <summary>The host lost power before the world was saved with him, and his id was given to the next.</summary>

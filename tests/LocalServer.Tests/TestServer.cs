@@ -14,6 +14,9 @@ sealed class TestServer : IAsyncDisposable
 
     /// <summary>From the next opening on.</summary>
     public bool Developer { get; set; }
+
+    /// <summary>From the next opening on.</summary>
+    public WorldOwner? Owner { get; set; }
     public string Folder { get; } = Directory.CreateTempSubdirectory("vardholm-server").FullName;
     public TestClock Clock { get; } = new();
     public List<string> Log { get; } = [];
@@ -65,6 +68,7 @@ sealed class TestServer : IAsyncDisposable
                 DataFolder = Folder,
                 Seed = seed,
                 Friends = friends,
+                Owner = Owner,
                 DeveloperMode = Developer,
                 Clock = Clock,
                 Log = line =>

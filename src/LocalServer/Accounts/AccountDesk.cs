@@ -24,15 +24,24 @@ sealed class AccountDesk(Game game, Tokens tokens)
         return game.World.Accounts[account.Id] = account;
     }
 
-    /// <summary>Once, and before anybody is heard: from then on the id that others know opens nothing of the owner's.</summary>
-    public void KnowOwner(string own, string known)
+    /// <summary>
+    /// Before anybody is heard: from then on the id that others know opens nothing of the owner's. Whoever has handed his world on comes back as a
+    /// guest, by that id.
+    /// </summary>
+    public void KnowOwner(WorldOwner? owner)
     {
-        if (!game.World.HasOwnersId && Find(Identity.CustomId, own) == null && Find(Identity.CustomId, known) is { } account)
+        var world = game.World;
+        var before = world.Owner ?? (world.HasOwnersId ? owner : null);
+        (world.Owner, world.HasOwnersId, game.Touched) = (owner, world.HasOwnersId && owner == null, true);
+        if (owner?.Own == before?.Own)
+            return;
+        if (before != null && Find(Identity.CustomId, before.Known) == null)
+            Find(Identity.CustomId, before.Own)?.Link(Identity.CustomId, before.Known);
+        if (owner != null && Find(Identity.CustomId, owner.Own) == null && Find(Identity.CustomId, owner.Known) is { } account)
         {
-            account.Link(Identity.CustomId, own);
+            account.Link(Identity.CustomId, owner.Own);
             account.SessionsSince = game.Now;
         }
-        game.World.HasOwnersId = game.Touched = true;
     }
 
     /// <summary>A developer's world obeys whoever was there first; friends who join him are no testers.</summary>

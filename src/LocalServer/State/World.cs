@@ -16,7 +16,13 @@ sealed class World
     /// <summary>Signs the session tokens.</summary>
     public required byte[] Secret { get; init; }
 
-    /// <summary>Its owner's realm opens by an id that nobody else knows. In older worlds it was the one that he shows wherever he joins.</summary>
+    /// <summary>Who kept it last. None when it was nobody in particular, and in worlds from before this was noted.</summary>
+    public WorldOwner? Owner { get; set; }
+
+    /// <summary>
+    /// He is not noted yet, but his realm opens by the id that nobody else knows. In still older worlds it is the one that he shows wherever he
+    /// joins.
+    /// </summary>
     public bool HasOwnersId { get; set; }
 
     /// <summary>The last day whose resets are done.</summary>
