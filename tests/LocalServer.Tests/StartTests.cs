@@ -81,6 +81,31 @@ public class StartTests
         }
     }
 
+    /// <summary>A friends' world takes in few. Each change of the device counted as one more newcomer, until he was locked out.</summary>
+    [Fact]
+    public async Task Who_plays_on_two_devices_in_turns_leaves_no_accounts_behind()
+    {
+        await using var server = await TestServer.Start();
+        async Task<string> Start(string device) =>
+            (string)(await server.Backend("LoginWithCustomID", $$"""{"CustomId":"{{device}}","CreateAccount":true}"""))["SessionTicket"]!;
+        var realm = await Start("desk");
+        await server.Backend("LinkFacebook", """{"AccessToken":"me"}""", realm);
+        int before = server.Game.World.Accounts.Count;
+        foreach (var device in new[] { "laptop", "desk", "laptop" })
+        {
+            await Start(device);
+            await server.Backend("LinkCustomID", $$"""{"CustomId":"{{device}}","ForceLink":true}""", realm);
+        }
+        Assert.Equal(before, server.Game.World.Accounts.Count);
+
+        // Older worlds are full of them.
+        new AccountDesk(server.Game, new Tokens(server.Game))
+            .Create(Identity.CustomId, "left")
+            .Unlink(Identity.CustomId, server.Game.Now);
+        server.Pass(TimeSpan.FromDays(1));
+        Assert.Equal(before, server.Game.World.Accounts.Count);
+    }
+
     /// <summary>The host lost power before the world was saved with him, and his id was given to the next.</summary>
     [Fact]
     public async Task Whom_the_world_has_lost_does_not_play_the_realm_of_his_successor()

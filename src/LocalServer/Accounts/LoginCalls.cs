@@ -43,13 +43,9 @@ sealed class LoginCalls(Game game, AccountDesk desk, Tokens tokens) : ICalls
         var account = desk.Find(identity, id);
         bool isNew = account == null && call.Read<LoginBody>().CreateAccount;
         if (isNew)
-        {
-            if (!signUps.Take(call.Guest))
-                return BackendAnswer.WorldIsFull;
-            account = desk.Create(identity, id);
-        }
+            account = signUps.Take(call.Guest, () => desk.Create(identity, id));
         if (account == null)
-            return BackendAnswer.AccountNotFound;
+            return isNew ? BackendAnswer.WorldIsFull : BackendAnswer.AccountNotFound;
         desk.AppointTester();
         if (account.Forbidden)
             return BackendAnswer.AccountBanned;
@@ -76,13 +72,20 @@ sealed class LoginCalls(Game game, AccountDesk desk, Tokens tokens) : ICalls
         return BackendAnswer.Ok();
     }
 
-    /// <summary>False when there was no such link. Whoever can never return leaves his clan: it may need another leader.</summary>
+    /// <summary>
+    /// False when there was no such link. Whoever can never return leaves his clan: it may need another leader. An account that nobody has played is
+    /// gone at once: each start on a device that leads nowhere makes one.
+    /// </summary>
     bool Unlink(Account account, Identity identity)
     {
         if (!account.Unlink(identity, game.Now))
             return false;
-        if (account.Links.Count == 0 && desk.PlayerOf(account) is { } player)
+        if (account.Links.Count > 0)
+            return true;
+        if (desk.PlayerOf(account) is { } player)
             game.Clans.Forget(player);
+        else
+            game.World.Accounts.Remove(account.Id);
         return true;
     }
 

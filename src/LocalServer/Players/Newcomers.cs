@@ -59,13 +59,15 @@ sealed class Newcomers(Game game)
     /// <summary>A deleted account is only unlinked. After a while nobody can want it back, and its cities turn neutral.</summary>
     public void RemoveForgotten()
     {
-        foreach (var account in game.World.Accounts.Values.Where(account => account.UnlinkedSince + Memory < game.Now).ToList())
+        foreach (var account in game.World.Accounts.Values.Where(IsForgotten).ToList())
         {
             game.World.Accounts.Remove(account.Id);
             if (account.PlayerId is { } id)
                 Remove(game.World.Players[id]);
         }
     }
+
+    bool IsForgotten(Account account) => account.UnlinkedSince + (account.PlayerId == null ? TimeSpan.Zero : Memory) < game.Now;
 
     void Remove(Player player)
     {

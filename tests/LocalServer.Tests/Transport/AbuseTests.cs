@@ -126,11 +126,15 @@ public class AbuseTests
     {
         await using var server = await TestServer.Start();
         var signUps = new SignUps(server.Game);
-        Assert.Equal(10, Enumerable.Range(0, 50).Count(_ => signUps.Take("192.168.1.7")));
-        Assert.True(signUps.Take("192.168.1.8"));
+        var desk = new AccountDesk(server.Game, new Tokens(server.Game));
+        bool Take(string? guest) => signUps.Take(guest, () => desk.Create(Identity.CustomId, $"{Guid.NewGuid()}")) != null;
+        Assert.Equal(30, Enumerable.Range(0, 50).Count(_ => Take("192.168.1.7")));
+        server.Game.World.Accounts.Remove(server.Game.World.Accounts.Keys.Last());
+        Assert.Equal((true, false), (Take("192.168.1.7"), Take("192.168.1.7")));
+        Assert.True(Take("192.168.1.8"));
         while (server.Game.World.Accounts.Count < 100)
             server.Join($"Lord {server.Game.World.Accounts.Count}");
-        Assert.Equal((false, true), (signUps.Take("192.168.1.9"), signUps.Take(null)));
+        Assert.Equal((false, true), (Take("192.168.1.9"), Take(null)));
     }
 
     static async Task Refused(TestServer server, string operation, string body, string ticket) =>
