@@ -40,6 +40,8 @@ sealed class LoginCalls(Game game, AccountDesk desk, Tokens tokens) : ICalls
 
     Answer Login(Identity identity, string id, Call call)
     {
+        if (!IsOpenTo(id, call))
+            return BackendAnswer.WorldIsFull;
         var account = desk.Find(identity, id);
         bool isNew = account == null && call.Read<LoginBody>().CreateAccount;
         if (isNew)
@@ -58,6 +60,12 @@ sealed class LoginCalls(Game game, AccountDesk desk, Tokens tokens) : ICalls
             }
         );
     }
+
+    /// <summary>
+    /// A world that is not shared opens to its owner's id, and to any sign-in from his running game. Other users of the machine find its port too.
+    /// </summary>
+    bool IsOpenTo(string id, Call call) =>
+        game.Options is not { Friends: false, Owner: { } owner } || id == owner.Own || desk.Of(call.Ticket) != null;
 
     /// <summary>A forced link takes the identity from the account that had it.</summary>
     Answer Link(Account account, Identity identity, string id, LinkBody body)

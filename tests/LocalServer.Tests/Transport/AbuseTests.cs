@@ -137,6 +137,24 @@ public class AbuseTests
         Assert.Equal((false, true), (Take("192.168.1.9"), Take(null)));
     }
 
+    /// <summary>Another user of the machine finds its port, and guesses the name that the owner signs in with.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Only_a_shared_world_lets_others_in(bool friends)
+    {
+        await using var server = await TestServer.Start(friends);
+        server.Owner = new("own", "known");
+        await server.Restart();
+        Task<JsonNode> Login(string id) => server.Backend("LoginWithCustomID", $$"""{"CustomId":"{{id}}","CreateAccount":true}""");
+        Task<JsonNode> SignIn(string? ticket) => server.Backend("LoginWithGoogleAccount", """{"ServerAuthCode":"ann"}""", ticket);
+        var ticket = (string)(await Login("own"))["SessionTicket"]!;
+        await server.Backend("LinkGoogleAccount", """{"ServerAuthCode":"ann"}""", ticket);
+        await SignIn(ticket);
+        foreach (var other in (Func<Task>[])[() => Login("other"), () => SignIn(null)])
+            Assert.Equal(friends, await Record.ExceptionAsync(other) == null);
+    }
+
     static async Task Refused(TestServer server, string operation, string body, string ticket) =>
         Assert.Contains("InvalidParams", (await Assert.ThrowsAnyAsync<Exception>(() => server.Backend(operation, body, ticket))).Message);
 
