@@ -196,6 +196,12 @@ public sealed class StartUpTests : IDisposable
         Account("GetUserData", """{"SERV_LOC":"EU"}""");
         Assert.Equal("A1", After(() => hub.RestartGame()).Account);
 
+        test.server.Answer("/Client/GetAccountInfo", "down");
+        Restart(() => hub.RestartByItself(), () => hub.popup.PopupIsActive);
+        Account("GetAccountInfo", """{"AccountInfo":{}}""");
+        Until(() => hub.gameInfo.Token != null);
+        Assert.Equal("A1", hub.gameInfo.PlayfabId);
+
         int asked = 0;
         test.server.Answer(
             "/Client/GetAccountInfo",
