@@ -18,6 +18,7 @@ static class Program
     {
         // Numbers in files and requests look the same on every machine.
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        HttpClient.DefaultProxy = new Proxy(HttpClient.DefaultProxy);
         Terminal.Borrow();
         return Options.Read(args, Run);
     }

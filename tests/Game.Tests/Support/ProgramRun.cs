@@ -21,6 +21,9 @@ public abstract class ProgramRun : IDisposable
     /// <summary>Of a user who has not kept anything yet.</summary>
     protected string Home => Path.Combine(folder, "home");
 
+    /// <summary>What the user's session tells every program.</summary>
+    protected Dictionary<string, string> Told { get; } = [];
+
     public void Dispose() => Directory.Delete(folder, true);
 
     protected (int Code, string Said, string Complained) Run(bool display, params string[] arguments)
@@ -33,6 +36,8 @@ public abstract class ProgramRun : IDisposable
         };
         start.Environment["HOME"] = Home;
         start.Environment.Remove("XDG_DATA_HOME");
+        foreach (var (name, value) in Told)
+            start.Environment[name] = value;
         if (!display)
             start.Environment.Remove("DISPLAY");
         using var program = Process.Start(start)!;

@@ -12,6 +12,7 @@ public sealed class ProgramTests : ProgramRun
     [Fact]
     public void It_can_be_played_without_a_window()
     {
+        Told["http_proxy"] = "http://127.0.0.1:9"; // the way out of a company's network, which does not lead back in
         var script = Path.Combine(folder, "script.txt");
         File.WriteAllLines(script, [enter, "tap Settings", "expect state OpenParameter", "key Escape", "expect state NeutralState"]);
 
