@@ -1,4 +1,5 @@
 using System.IO.Pipes;
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
@@ -24,13 +25,18 @@ sealed partial class Doorbell : IDisposable
         {
             door = new(NameOf(folder), PipeDirection.InOut, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (IsNoBell(e))
         {
             // Without a bell the game is as good; links find their way at the next start.
         }
     }
 
-    static string NameOf(string folder) => "vardholm-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))), 0, 8);
+    /// <summary>The system's folder for bells is missing, its name is too long, or another user of the machine has taken the place.</summary>
+    static bool IsNoBell(Exception e) =>
+        e is IOException or SocketException or ArgumentException or UnauthorizedAccessException or TimeoutException or OperationCanceledException;
+
+    internal static string NameOf(string folder) =>
+        "vardholm-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))), 0, 8);
 
     /// <summary>True when the folder's game is open and has taken the link, which may be empty.</summary>
     public static async Task<bool> Ring(string folder, string link)
@@ -45,7 +51,7 @@ sealed partial class Doorbell : IDisposable
             await bell.WriteAsync(Encoding.UTF8.GetBytes(link + "\n"), late.Token);
             return await bell.ReadAsync(new byte[1], late.Token) > 0;
         }
-        catch (Exception e) when (e is IOException or TimeoutException or UnauthorizedAccessException or OperationCanceledException)
+        catch (Exception e) when (IsNoBell(e))
         {
             return false;
         }
@@ -58,7 +64,14 @@ sealed partial class Doorbell : IDisposable
         var letter = new byte[LongestLink];
         while (door != null)
         {
-            await door.WaitForConnectionAsync();
+            try
+            {
+                await door.WaitForConnectionAsync();
+            }
+            catch (UnauthorizedAccessException)
+            {
+                continue; // another user of the machine, who was not let in
+            }
             if (IsClosing)
                 return;
             try

@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using Vardholm.Desktop;
 
 namespace Vardholm.Game.Tests;
@@ -19,5 +20,19 @@ public class DoorbellTests
         }
         Assert.False(await Doorbell.Ring(folder, "late"));
         Assert.Equal(["vardholm://open?wview=events", ""], links);
+    }
+
+    /// <summary>Anybody on the machine can make one there.</summary>
+    [Fact]
+    public async Task A_bell_whose_place_is_taken_keeps_nobody_from_playing()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        var folder = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
+        var place = Path.Combine(Path.GetTempPath(), "CoreFxPipe_" + Doorbell.NameOf(folder));
+        using var other = new Socket(AddressFamily.Unix, SocketType.Dgram, ProtocolType.Unspecified);
+        other.Bind(new UnixDomainSocketEndPoint(place));
+        Assert.False(await Doorbell.Ring(folder, ""));
+        File.Delete(place);
     }
 }
