@@ -36,6 +36,8 @@ static class Program
             return options is { Friends: false, Server: null }
                 ? 0 // the game is open, and now in front
                 : Say("The game is already open. Close it first: only then can it let friends in or join another world.", Failed);
+        if (options.Data == null)
+            folder.Close(); // one that the player names is as open as he makes it
         try
         {
             return Play(options, folder);

@@ -5,10 +5,28 @@ public sealed class DataFolder(string path)
 {
     const string Unfinished = ".new";
 
-    public string Path => path;
+    /// <summary>From the root on, and without the "/" that a shell adds at the end.</summary>
+    public string Path { get; } = System.IO.Path.TrimEndingDirectorySeparator(System.IO.Path.GetFullPath(path));
 
     /// <summary>The last writing was refused: the disk is full, or not the player's.</summary>
     public bool Refuses { get; private set; }
+
+    /// <summary>For the player alone, also where homes are open to all users of the machine: the ids in it are the keys to his realms.</summary>
+    public void Close()
+    {
+        const UnixFileMode own = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        if (OperatingSystem.IsWindows()) // homes are closed there
+            return;
+        try
+        {
+            Directory.CreateDirectory(Path, own);
+            File.SetUnixFileMode(Path, own); // it may be older than this rule
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // Whoever writes there next says so.
+        }
+    }
 
     /// <summary>None when the file is missing or cannot be read.</summary>
     public byte[]? Read(string name)
@@ -80,14 +98,13 @@ public sealed class DataFolder(string path)
         var target = Full(folder);
         if (!Directory.Exists(target))
             return [];
-        return [.. Directory.GetFiles(target).Where(f => !f.EndsWith(Unfinished)).Select(f => System.IO.Path.GetRelativePath(path, f)).Order()];
+        return [.. Directory.GetFiles(target).Where(f => !f.EndsWith(Unfinished)).Select(f => System.IO.Path.GetRelativePath(Path, f)).Order()];
     }
 
     string Full(string name)
     {
-        var full = System.IO.Path.GetFullPath(name, System.IO.Path.GetFullPath(path));
-        var inside = System.IO.Path.GetFullPath(path) + System.IO.Path.DirectorySeparatorChar;
-        if (!full.StartsWith(inside, StringComparison.Ordinal))
+        var full = System.IO.Path.GetFullPath(name, Path);
+        if (!full.StartsWith(Path + System.IO.Path.DirectorySeparatorChar, StringComparison.Ordinal))
             throw new ArgumentException($"{name} lies outside the data folder");
         return full;
     }

@@ -55,6 +55,14 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal(2, new Preferences(folder).Int("FX"));
     }
 
+    [Fact]
+    public void The_folder_may_be_named_as_a_shell_completes_it()
+    {
+        var same = new DataFolder(folder.Path + "/");
+        Assert.True(same.Write("a", "x"u8));
+        Assert.Equal(folder.Path, same.Path);
+    }
+
     [Theory]
     [InlineData("../outside")]
     [InlineData("/etc/passwd")]

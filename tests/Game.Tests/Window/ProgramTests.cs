@@ -13,13 +13,17 @@ public sealed class ProgramTests : ProgramRun
     public void It_can_be_played_without_a_window()
     {
         Told["http_proxy"] = "http://127.0.0.1:9"; // the way out of a company's network, which does not lead back in
+        Told["TMPDIR"] = Path.Combine(folder, "gone");
         var script = Path.Combine(folder, "script.txt");
         File.WriteAllLines(script, [enter, "tap Settings", "expect state OpenParameter", "key Escape", "expect state NeutralState"]);
 
         var (code, _, complained) = Run(false, "--headless", "--script", script);
 
         Assert.True(code == 0, complained);
-        Assert.True(File.Exists(Path.Combine(Home, ".local/share/vardholm/preferences.json")), "the player's files are kept elsewhere");
+        var kept = Path.Combine(Home, ".local/share/vardholm");
+        Assert.True(File.Exists(Path.Combine(kept, "preferences.json")), "the player's files are kept elsewhere");
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(kept));
     }
 
     [Theory]
