@@ -12,6 +12,9 @@ sealed class WindowPlace(Preferences kept)
         Height = "WindowHeight",
         Shape = "WindowShape";
 
+    /// <summary>Pixels above the picture by which the player moves the window.</summary>
+    const int Title = 40;
+
     enum Shapes
     {
         Free,
@@ -24,12 +27,13 @@ sealed class WindowPlace(Preferences kept)
         int at = GetCurrentMonitor();
         var screen = new Vector2(GetMonitorWidth(at), GetMonitorHeight(at));
         var size = new Vector2(kept.Int(Width), kept.Int(Height));
-        if (size is { X: > 0, Y: > 0 })
-            Resize(at, screen, Vector2.Min(size, screen));
+        bool fits = size.X <= screen.X && size.Y + Title <= screen.Y; // it may come from a larger screen
+        if (fits && size is { X: > 0, Y: > 0 })
+            Resize(at, screen, size);
         else if (screen.Y > 1080)
             Resize(at, screen, new Vector2(Math.Min(screen.X, screen.Y * 16 / 9), screen.Y) * 2 / 3); // 1280x720 would be a stamp on a fine one
         var shape = (Shapes)kept.Int(Shape, (int)(screen.Y < 900 ? Shapes.Maximised : Shapes.Free));
-        if (shape == Shapes.Maximised)
+        if (shape == Shapes.Maximised || shape == Shapes.Free && !fits)
             MaximizeWindow();
         else if (shape == Shapes.FullScreen)
             ToggleBorderlessWindowed();
@@ -37,7 +41,7 @@ sealed class WindowPlace(Preferences kept)
 
     static void Resize(int monitor, Vector2 screen, Vector2 size)
     {
-        var corner = GetMonitorPosition(monitor) + (screen - size) / 2;
+        var corner = GetMonitorPosition(monitor) + Vector2.Max((screen - size) / 2, new(0, Title));
         SetWindowSize((int)size.X, (int)size.Y);
         SetWindowPosition((int)corner.X, (int)corner.Y);
     }
