@@ -62,7 +62,9 @@ public sealed class GameServer : IAsyncDisposable
             options.Log("No save of the world can be read. A new world begins.");
             options.Troubled(WorldTrouble.BegunAnew);
         }
-        return WorldMaker.Create(options.Seed ?? Random.Shared.Next(), options.Clock.GetUtcNow().UtcDateTime);
+        var now = options.Clock.GetUtcNow().UtcDateTime;
+        // A machine whose battery is empty has forgotten the year, and the world's weeks are counted from a day on.
+        return WorldMaker.Create(options.Seed ?? Random.Shared.Next(), now > Calendar.FirstMonday ? now : Calendar.FirstMonday);
     }
 
     static FileStream Take(string folder)

@@ -31,6 +31,16 @@ public class CalendarTests
         Assert.Equal(before + 50, me.Stock.Sapphires); // the first day of the second calendar
     }
 
+    /// <summary>Its battery is empty.</summary>
+    [Fact]
+    public async Task A_machine_that_has_forgotten_the_year_opens_a_world()
+    {
+        await using var server = new TestServer();
+        server.Clock.Advance(TimeSpan.FromDays(-3650));
+        await server.Open();
+        Assert.Equal(200, (await server.Ask("GET", "/setting/", token: server.Join("Aelis").Token)).Code);
+    }
+
     [Fact]
     public async Task Event_steps_are_paid_once_and_the_rest_comes_by_mail()
     {
