@@ -119,12 +119,13 @@ sealed record Options
         return Refuse<(int, int)?>(text, "--size takes a width and a height, such as 1280x720");
     }
 
-    /// <summary>Friends tell each other where they play, not by which protocol.</summary>
+    /// <summary>Friends tell each other where they play, not by which protocol, and may leave out the port that their worlds have.</summary>
     static Uri? ReadAddress(ArgumentResult text)
     {
-        var value = text.Tokens[0].Value;
-        if (!value.Contains("://"))
-            value = "http://" + value;
+        var value = text.Tokens[0].Value.Trim();
+        // Read as of a protocol that has no port of its own, it tells whether one was written.
+        if (!value.Contains("://") && Uri.TryCreate("world://" + value, UriKind.Absolute, out var bare))
+            value = new UriBuilder(bare) { Scheme = "http", Port = bare.IsDefaultPort ? Program.PortForFriends : bare.Port }.ToString();
         return Uri.TryCreate(value, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"
             ? address
             : Refuse<Uri>(text, "--server takes an address, such as http://192.168.1.5:7300");

@@ -12,7 +12,7 @@ static class Program
     const int Failed = 1;
 
     /// <summary>The same each time, so that friends find the world again.</summary>
-    const int PortForFriends = 7300;
+    public const int PortForFriends = 7300;
 
     static int Main(string[] args)
     {

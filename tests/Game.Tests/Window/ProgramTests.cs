@@ -43,7 +43,12 @@ public sealed class ProgramTests : ProgramRun
     [InlineData("localhost:7300", "http://localhost:7300/")]
     [InlineData("https://example.org", "https://example.org/")]
     [InlineData("ftp://example.org", null)]
-    public void An_address_needs_no_protocol(string written, string? meant)
+    [InlineData(" 192.168.1.5/ ", "http://192.168.1.5:7300/")]
+    [InlineData("[fd00::5]", "http://[fd00::5]:7300/")]
+    [InlineData("example.org:80", "http://example.org/")]
+    [InlineData("example.org/east", "http://example.org:7300/east")]
+    [InlineData("", null)]
+    public void An_address_needs_neither_protocol_nor_port(string written, string? meant)
     {
         string? read = null;
         Options.Read(["--server", written], options => (read = options.Server?.AbsoluteUri)?.Length ?? 0);
