@@ -48,7 +48,8 @@ sealed class Session : IDisposable
             signal.Cancel = true; // it ends by itself, and saves
             device.Quit();
         }
-        signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, End), PosixSignalRegistration.Create(PosixSignal.SIGTERM, End)];
+        // The last one comes when the terminal that started the game is closed.
+        signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(s => PosixSignalRegistration.Create(s, End))];
         var farFonts = new FarFonts(scene.Texts, notices);
         scene.Texts.Changed += farFonts.FetchOwn;
         Fonts.Lacks = farFonts.Fetch;

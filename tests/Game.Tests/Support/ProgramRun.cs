@@ -24,6 +24,9 @@ public abstract class ProgramRun : IDisposable
     /// <summary>What the user's session tells every program.</summary>
     protected Dictionary<string, string> Told { get; } = [];
 
+    /// <summary>What befalls the program while it runs.</summary>
+    protected Action<Process> Meanwhile { get; set; } = _ => { };
+
     public void Dispose() => Directory.Delete(folder, true);
 
     protected (int Code, string Said, string Complained) Run(bool display, params string[] arguments)
@@ -42,6 +45,7 @@ public abstract class ProgramRun : IDisposable
             start.Environment.Remove("DISPLAY");
         using var program = Process.Start(start)!;
         var (said, complained) = (program.StandardOutput.ReadToEndAsync(), program.StandardError.ReadToEndAsync());
+        Meanwhile(program);
         if (!program.WaitForExit(TimeSpan.FromMinutes(4)))
             program.Kill(entireProcessTree: true);
         return (program.ExitCode, said.Result, complained.Result);

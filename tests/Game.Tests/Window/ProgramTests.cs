@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using System.Text.Json;
@@ -42,11 +43,11 @@ public sealed class ProgramTests : ProgramRun
     [InlineData("192.168.1.5:7300", "http://192.168.1.5:7300/")]
     [InlineData("localhost:7300", "http://localhost:7300/")]
     [InlineData("https://example.org", "https://example.org/")]
-    [InlineData("ftp://example.org", null)]
     [InlineData(" 192.168.1.5/ ", "http://192.168.1.5:7300/")]
     [InlineData("[fd00::5]", "http://[fd00::5]:7300/")]
     [InlineData("example.org:80", "http://example.org/")]
     [InlineData("example.org/east", "http://example.org:7300/east")]
+    [InlineData("ftp://example.org", null)]
     [InlineData("", null)]
     public void An_address_needs_neither_protocol_nor_port(string written, string? meant)
     {
@@ -162,6 +163,24 @@ public sealed class ProgramTests : ProgramRun
         var (code, _, complained) = Run(false, "--data", folder, "--headless", "--script", Script($"{Says("VH_WORLD_ANEW")}\ntap OK\n{enter}"));
 
         Assert.True(code == 0, complained);
+    }
+
+    [Fact]
+    public void Whoever_closes_the_terminal_leaves_the_game_as_by_its_window()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        var ready = Path.Combine(folder, "ready.png");
+        Meanwhile = program =>
+        {
+            while (!File.Exists(ready) && !program.HasExited)
+                Thread.Sleep(20);
+            Process.Start("kill", ["-HUP", $"{program.Id}"]).WaitForExit();
+        };
+
+        var (_, _, complained) = Run(false, "--data", folder, "--headless", "--script", Script($"{enter}\nshot {ready}\nwait seconds 60"));
+
+        Assert.Contains("the game ended before the script did", complained);
     }
 
     static string Says(string key)
