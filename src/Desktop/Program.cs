@@ -128,7 +128,7 @@ static class Program
             if (options.Script != null)
                 clock.CatchUp(server.Now); // scripts before may have slept
             if (options.Friends)
-                Terminal.Say($"Friends join your world by starting the game with: --server {server.AddressForFriends}");
+                Terminal.Say(server.Invitation);
             return server;
         }
         catch (Exception e)

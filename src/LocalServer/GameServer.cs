@@ -22,8 +22,10 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Address of the account backend. It tells the client all others.</summary>
     public string Address => game.Addresses[(int)Service.Accounts];
 
-    /// <summary>The same address for others in the network.</summary>
-    public string AddressForFriends => Listeners.At(Listeners.OwnHost, Address);
+    /// <summary>What the host of a shared world has to know.</summary>
+    public string Invitation =>
+        $"Friends join your world by starting the game with: --server {Listeners.At(Listeners.OwnHost, Address)}\n"
+        + $"A firewall or router between you has to let them in at the ports {string.Join(", ", game.Addresses.Select(at => new Uri(at).Port))}.";
 
     /// <summary>The world's time. It may be ahead of the clock: see <see cref="WorldTime"/>.</summary>
     public DateTime Now => game.Run(() => game.Now);

@@ -26,7 +26,9 @@ using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Stop); // 
 try
 {
     await using var server = await GameServer.Start(options);
-    Console.WriteLine($"A world is open at {(options.Friends ? server.AddressForFriends : server.Address)}. Ctrl+C saves it and ends.");
+    Console.WriteLine($"A world is open at {server.Address}. Ctrl+C saves it and ends.");
+    if (options.Friends)
+        Console.WriteLine(server.Invitation);
     await end.Task;
     return 0;
 }

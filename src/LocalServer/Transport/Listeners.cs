@@ -72,9 +72,9 @@ static class Listeners
         NetworkInterface
             .GetAllNetworkInterfaces()
             .Where(card => card.OperationalStatus == OperationalStatus.Up && card.NetworkInterfaceType != NetworkInterfaceType.Loopback)
-            .Select(card => card.GetIPProperties())
-            .OrderByDescending(card => card.GatewayAddresses.Count)
-            .SelectMany(card => card.UnicastAddresses)
+            .OrderByDescending(card => card.GetIPProperties().GatewayAddresses.Count > 0)
+            .ThenByDescending(card => card.GetPhysicalAddress().GetAddressBytes().Length) // none: a company's tunnel, which friends cannot reach
+            .SelectMany(card => card.GetIPProperties().UnicastAddresses)
             .FirstOrDefault(own => own.Address.AddressFamily == AddressFamily.InterNetwork)
             ?.Address.ToString()
         ?? Dns.GetHostName();
