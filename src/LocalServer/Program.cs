@@ -1,7 +1,14 @@
+using System.Globalization;
 using System.Runtime.InteropServices;
 using Vardholm.LocalServer;
 
-var settings = new ConfigurationBuilder().AddCommandLine(args).Build();
+// Numbers in files and requests look the same on every machine.
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+
+// A switch may stand alone, as in the game.
+string Complete(string word, int place) =>
+    word is "--friends" or "--developer" && !bool.TryParse(args.ElementAtOrDefault(place + 1), out _) ? word + "=true" : word;
+var settings = new ConfigurationBuilder().AddCommandLine([.. args.Select(Complete)]).Build();
 var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
 var options = new ServerOptions
 {
