@@ -10,6 +10,7 @@ sealed unsafe partial class ClickWatch : IDisposable
 {
     const int Generic = 35,
         RawPress = 15,
+        RawRelease = 16,
         LeftButton = 1,
         AllMasters = 1;
     readonly nint display;
@@ -30,7 +31,7 @@ sealed unsafe partial class ClickWatch : IDisposable
                 || XIQueryVersion(display, ref major, ref minor) != 0
             )
                 return;
-            int wanted = 1 << RawPress;
+            int wanted = 1 << RawPress | 1 << RawRelease;
             var mask = new EventMask(AllMasters, sizeof(int), &wanted);
             XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
             XFlush(display);
@@ -43,6 +44,9 @@ sealed unsafe partial class ClickWatch : IDisposable
 
     public int Presses { get; private set; }
 
+    /// <summary>Since the last press: the window library tells of it, if not yet, then in the next frame.</summary>
+    public bool IsHeld { get; private set; }
+
     public void Read()
     {
         if (display == 0)
@@ -53,8 +57,11 @@ sealed unsafe partial class ClickWatch : IDisposable
             XNextEvent(display, e);
             if (e->Type != Generic || e->Extension != extension || XGetEventData(display, e) == 0)
                 continue;
-            if (e->Kind == RawPress && e->Data->Detail == LeftButton)
-                Presses++;
+            if (e->Kind is RawPress or RawRelease && e->Data->Detail == LeftButton)
+            {
+                IsHeld = e->Kind == RawPress;
+                Presses += IsHeld ? 1 : 0;
+            }
             XFreeEventData(display, e);
         }
     }

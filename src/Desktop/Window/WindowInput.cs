@@ -38,7 +38,8 @@ sealed class WindowInput : IDisposable
     readonly ClickWatch watch = new();
     readonly StringBuilder typed = new();
     int presses;
-    bool release,
+    bool down,
+        whole,
         controlBefore,
         altBefore;
 
@@ -51,25 +52,19 @@ sealed class WindowInput : IDisposable
         ReadKeys(input);
     }
 
+    /// <summary>A whole click may fall between two frames. It is told as a press now and a release in the next frame.</summary>
     void ReadButton(Input input)
     {
-        input.Pressed = IsMouseButtonPressed(MouseButton.Left);
-        input.Released = IsMouseButtonReleased(MouseButton.Left);
-        input.Down = IsMouseButtonDown(MouseButton.Left);
-        if (release && !input.Pressed)
-        {
-            input.Released = true;
-            release = false;
-        }
         watch.Read();
-        presses += input.Pressed ? 1 : 0;
-        if (!IsCursorOnScreen())
-            presses = watch.Presses;
-        // A whole click fell between two frames: it is told as a press now and a release in the next frame.
-        if (watch.Presses <= presses || input.Down || input.Released || input.Pressed)
-            return;
-        presses = watch.Presses;
-        input.Pressed = input.Down = release = true;
+        bool held = IsMouseButtonDown(MouseButton.Left),
+            before = down;
+        bool missed = watch.Presses > presses && !watch.IsHeld && IsCursorOnScreen();
+        down = before ? held && !whole : held || missed;
+        input.Down = down;
+        input.Pressed = down && !before;
+        input.Released = before && !down;
+        whole = input.Pressed && !held;
+        presses = IsCursorOnScreen() ? presses + (input.Pressed ? 1 : 0) : watch.Presses;
     }
 
     void ReadKeys(Input input)
