@@ -87,25 +87,36 @@ public sealed class Synchronizer : Component
             Store.UpdatePlayers([.. ids]);
     }
 
-    /// <summary>Armies on their way to the own cities. Each question counts, however soon it comes after the last: who is a foe may have changed.</summary>
+    /// <summary>Armies on their way to the own cities.</summary>
     public void RefreshMovementTo()
     {
         movmentsDeltaTime = Now + movmentsDelay;
-        var since = BodyHelper.Object(("d", Utils.DateToString(Store.lastMvtTo)));
+        hub.httpService.SendRequest(MovementTo(), Take, VHService.Base);
+    }
+
+    /// <summary>The same when a friend has become a foe. It counts however soon it comes after the last question, which left his armies out.</summary>
+    public void RefreshFoes() =>
         Run(async () =>
         {
-            if (await hub.httpService.ISendRequest(VHApi.GetAllMovementToMyCitiesByIdPlayer(since), VHService.Base) is { vhCode.code: 200 } answer)
-                RefreshMovementEvent(answer.dataAsText);
+            if (await hub.httpService.ISendRequest(MovementTo(), VHService.Base) is { } answer)
+                Take(answer);
         });
+
+    VHRequestInfo MovementTo() => VHApi.GetAllMovementToMyCitiesByIdPlayer(BodyHelper.Object(("d", Utils.DateToString(Store.lastMvtTo))));
+
+    void Take(VHResponseInfo answer)
+    {
+        if (answer.vhCode.code == 200)
+            RefreshMovementEvent(answer.dataAsText);
     }
 
     /// <summary>The own armies.</summary>
     public void RefreshMovementFrom()
     {
         movmentsDeltaTime = Now + movmentsDelay;
-        hub.httpService.SendRequest(VHApi.GetAllMovementFromMyCitiesByIdPlayer(), Take, VHService.Base);
+        hub.httpService.SendRequest(VHApi.GetAllMovementFromMyCitiesByIdPlayer(), TakeOwn, VHService.Base);
 
-        void Take(VHResponseInfo answer)
+        void TakeOwn(VHResponseInfo answer)
         {
             if (answer.vhCode.code == 200 && answer.Read<MultiMovementData[]>() is { } movements)
                 Run(() => hub.dataService.SyncMovementsFrom(movements));

@@ -62,7 +62,7 @@ partial class GameData
     {
         MyClan = null;
         hub.questManager.Refresh();
-        hub.synchronizer.RefreshMovementTo();
+        hub.synchronizer.RefreshFoes();
         hub.skillsManager.InitSkillsFromTemples();
         UIEventManager.TriggerEvent(Events.RefreshVisibleCities);
     }

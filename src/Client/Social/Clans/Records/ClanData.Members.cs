@@ -73,7 +73,7 @@ partial class ClanData
     /// <summary>He may belong to another clan already, and armies of his may be marching on the player's cities.</summary>
     void Dismiss(string playerId)
     {
-        hub.synchronizer.RefreshMovementTo();
+        hub.synchronizer.RefreshFoes();
         if (GameManager.Data?.GetPlayer(playerId) is { } player and not MyPlayerData && player.clan_id == id)
             (player.clan_id, player.clanName) = ("", "");
     }
