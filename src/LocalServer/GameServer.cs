@@ -35,7 +35,7 @@ public sealed class GameServer : IAsyncDisposable
 
     GameServer(ServerOptions options)
     {
-        Directory.CreateDirectory(options.DataFolder);
+        MakeFolder(options.DataFolder);
         folderLock = Take(options.DataFolder);
         file = new(options.DataFolder, options.Log);
         game = new(file.Load() ?? Begin(options), options) { Save = Save };
@@ -67,6 +67,15 @@ public sealed class GameServer : IAsyncDisposable
         var now = options.Clock.GetUtcNow().UtcDateTime;
         // A machine whose battery is empty has forgotten the year, and the world's weeks are counted from a day on.
         return WorldMaker.Create(options.Seed ?? Random.Shared.Next(), now > Calendar.FirstMonday ? now : Calendar.FirstMonday);
+    }
+
+    /// <summary>A new one is for its owner alone: who reads the world's file can play anybody's realm.</summary>
+    static void MakeFolder(string folder)
+    {
+        if (OperatingSystem.IsWindows()) // homes are closed there
+            Directory.CreateDirectory(folder);
+        else
+            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
     }
 
     static FileStream Take(string folder)

@@ -24,7 +24,8 @@ public sealed class ProgramTests : ProgramRun
         var kept = Path.Combine(Home, ".local/share/vardholm");
         Assert.True(File.Exists(Path.Combine(kept, "preferences.json")), "the player's files are kept elsewhere");
         if (!OperatingSystem.IsWindows())
-            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(kept));
+            foreach (var place in new[] { kept, Path.Combine(kept, "world") })
+                Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(place));
     }
 
     [Theory]
