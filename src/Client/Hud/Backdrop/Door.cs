@@ -12,20 +12,14 @@ public sealed class Door(string opens, string closes) : Component
     /// <summary>No fade: what closes itself while it fades would close the next screen too.</summary>
     public bool AtOnce { get; init; }
 
-    /// <summary>It still fades. A click there is the rest of a double one, which has done its work.</summary>
-    public bool IsClosing { get; private set; }
-
     protected override void OnSetUp()
     {
         UIEventManager.StartListening(opens, Open, Life);
         UIEventManager.StartListening(closes, Close, Life);
     }
 
-    protected override void OnDisable() => IsClosing = false;
-
     void Open(string _)
     {
-        IsClosing = false;
         if (AtOnce)
             Node.Active = true;
         else
@@ -37,9 +31,6 @@ public sealed class Door(string opens, string closes) : Component
         if (AtOnce)
             Node.Active = false;
         else if (Node.Active)
-        {
-            IsClosing = true;
             ((Widget)Node).Closes();
-        }
     }
 }

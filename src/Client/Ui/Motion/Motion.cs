@@ -62,8 +62,18 @@ public static class Motion
                 {
                     screen.Active = false;
                     then?.Invoke();
-                }
+                },
+                leaves: true
             );
+
+    /// <summary>It goes, or something around it does. A click there is the rest of a double one, which has done its work.</summary>
+    public static bool IsLeaving(this Node widget)
+    {
+        for (var node = widget; node != null; node = node.Parent)
+            if (node.Get<Mover>() is { IsLeaving: true })
+                return true;
+        return false;
+    }
 
     /// <summary>A plate at the edge of the screen slides out from there; a negative distance comes from the left.</summary>
     public static void Unfolds(this Widget plate, float distance = -320)

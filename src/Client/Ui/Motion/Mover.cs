@@ -13,6 +13,9 @@ public sealed class Mover : Component
 
     public Mover() => Enabled = false;
 
+    /// <summary>The widget is on its way out.</summary>
+    public bool IsLeaving { get; private set; }
+
     public static Mover Of(Node node)
     {
         if (node.Get<Mover>() is { } known)
@@ -23,10 +26,10 @@ public sealed class Mover : Component
     }
 
     /// <summary>Steps from 0 at once to exactly 1 at the end.</summary>
-    public void Play(double seconds, Func<float, float> ease, Action<float> step, double delay = 0, Action? then = null)
+    public void Play(double seconds, Func<float, float> ease, Action<float> step, double delay = 0, Action? then = null, bool leaves = false)
     {
         this.step?.Invoke(this.ease(1)); // the one before may have moved something else
-        (this.seconds, this.ease, this.step, this.then) = (seconds, ease, step, then);
+        (this.seconds, this.ease, this.step, this.then, IsLeaving) = (seconds, ease, step, then, leaves);
         if (!Node.Shown)
         {
             Finish();
@@ -54,7 +57,7 @@ public sealed class Mover : Component
         if (step is not { } end)
             return;
         var next = then;
-        (step, then) = (null, null);
+        (step, then, IsLeaving) = (null, null, false);
         end(ease(1));
         next?.Invoke();
         if (step == null)
