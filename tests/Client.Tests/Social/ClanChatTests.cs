@@ -109,6 +109,23 @@ public sealed class ClanChatTests : IDisposable
         Assert.Equal(2, Unread);
     }
 
+    /// <summary>A new season, or another version of the game, begins without the file.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Without_the_file_only_what_was_not_read_is_unread(bool isNewcomer)
+    {
+        var past = Said(1, isNewcomer ? MessageModel.Joined : MessageModel.Chat, isNewcomer ? "me" : "rolf");
+        Hear(Said(3), Said(2), past);
+        Clans.ClearOpenMessageClanNotif();
+        Receive(5, 4);
+        Clans.SaveMessage();
+        test.hub.CleanCache();
+        Start();
+        Hear(Said(6), Said(5), Said(4), Said(3), Said(2), past);
+        Assert.Equal(3, Unread);
+    }
+
     /// <summary>After a night's sleep all that was said arrives within a moment.</summary>
     [Fact]
     public void Many_lines_of_a_clan_not_yet_known_ask_the_server_once()

@@ -8,6 +8,9 @@ partial class ClanController
 {
     public const int MAX_CHAT_MSG_SAVE = 200;
     const string CHAT_MSG_FILENAME = "chat.bytes";
+
+    /// <summary>Preference, with the clan's id behind it: the date of the last line read. It outlives the file, which goes with each season and version.</summary>
+    const string readUntil = "ClanChatRead";
     const double followDelay = .1;
 
     bool isFollowing,
@@ -57,8 +60,12 @@ partial class ClanController
 
     public void SaveMessage()
     {
-        if (data != null)
-            store.SaveData(data.ToSaveModel(MAX_CHAT_MSG_SAVE, Count(Badges.ClanMessages)), CHAT_MSG_FILENAME);
+        if (data == null)
+            return;
+        int unread = Count(Badges.ClanMessages);
+        store.SaveData(data.ToSaveModel(MAX_CHAT_MSG_SAVE, unread), CHAT_MSG_FILENAME);
+        if (data.msgData.Values.Where(IsTalkOfOthers).SkipLast(unread).LastOrDefault() is { } read)
+            hub.preferences.Set(readUntil + data.clanId, Utils.DateToString(read.date.ToUniversalTime()));
     }
 
     /// <summary>Begins anew for the clan that the player is in now.</summary>
@@ -100,16 +107,17 @@ partial class ClanController
         bool isLate = fresh[0].Id < newest;
         if (isLate)
             data.msgData = new(data.msgData.OrderBy(entry => entry.Key));
-        // What was said before the player came is no news.
+        // What was said before the player came, or has been read before, is no news.
         var coming = data.msgData.Values.LastOrDefault(message => message.type == MessageModel.Joined && Utils.isMe(message.playerId));
-        long came = coming?.Id ?? (isPast ? long.MaxValue : 0);
-        Add(Badges.ClanMessages, fresh.Count(message => message.Id > came && IsUnread(message)));
+        long known = Math.Max(coming?.Id ?? 0, WireDate.Read(hub.preferences.Text(readUntil + data.clanId)).Ticks);
+        if (!isPast || known > 0)
+            Add(Badges.ClanMessages, fresh.Count(message => message.Id > known && IsTalkOfOthers(message)));
         OnMessages?.Invoke(isLate ? [] : fresh);
         if (!isPast && fresh.Exists(message => message.type < MessageModel.Chat))
             FollowEvents(fresh.Exists(message => message.type == MessageModel.Kicked && Utils.isMe(message.playerId)));
     }
 
-    static bool IsUnread(MessageData message) =>
+    static bool IsTalkOfOthers(MessageData message) =>
         message.type >= MessageModel.Chat && !Utils.isMe(message.playerId) && !store.IsMuted(message.playerId);
 
     /// <summary>Members or temples have changed: the server tells how the clan stands now, once for all that comes in together.</summary>
