@@ -22,8 +22,8 @@ public sealed class Canvas : Panel
     /// <summary>The density is another one: pictures made for the old one are of no use any more.</summary>
     public event Action<float>? Rescaled;
 
-    /// <summary>Asked before a touch counts: may this control be used now?</summary>
-    public Func<Control, bool> Allows { get; set; } = _ => true;
+    /// <summary>Asked before a touch counts: may this widget be used now?</summary>
+    public Func<Widget, bool> Allows { get; set; } = _ => true;
 
     public override Matrix3x2 Pose => Matrix3x2.CreateScale(Density);
 

@@ -23,7 +23,8 @@ sealed class Hand(Canvas canvas)
         gliding;
     Widget? touched;
     Vector2 start,
-        last;
+        last,
+        metWhere;
     float speed,
         turned; // a touchpad tells parts of a notch
     double now,
@@ -63,23 +64,24 @@ sealed class Hand(Canvas canvas)
     void Press(Widget? hit, Control? under, Vector2 at, Vector2 pointer)
     {
         HasSparedPress = under?.TakesDoubleClicks != true && IsMeantForAnother(at);
-        if (!HasSparedPress)
-            (met, metAt) = (under, now);
-        else if (under != null)
+        if (HasSparedPress && under != null)
             return;
+        bool counts = (under ?? hit) is not { } widget || widget.Answers && canvas.Allows(widget);
+        if (!HasSparedPress && counts) // else it did nothing, and can be made again at once
+            (met, metAt, metWhere) = (under, now, at);
         (touched, start, last, speed, gliding) = (hit, at, at, 0, null);
         if (hit is Scroll bar && bar.OnBar(Own(bar, pointer)))
         {
             barOf = bar;
             bar.GrabBar(Own(bar, pointer));
         }
-        else if (under is { Answers: true } && canvas.Allows(under))
+        else if (counts)
             pressed = under;
         canvas.Caret = pressed as TextField;
     }
 
     bool IsMeantForAnother(Vector2 at) =>
-        now - metAt < DoubleClick && (at - start).Length() < DragStart && Enclosing<Control>(canvas.Hit(start * canvas.Density)) != met;
+        now - metAt < DoubleClick && (at - metWhere).Length() < DragStart && Enclosing<Control>(canvas.Hit(metWhere * canvas.Density)) != met;
 
     void Drag(Vector2 at, Vector2 pointer, double passed)
     {

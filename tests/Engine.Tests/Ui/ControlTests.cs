@@ -55,6 +55,23 @@ public class ControlTests
         Assert.Equal(clicks, bought);
     }
 
+    /// <summary>It fell on a screen that was fading out: on a button of it, or beside.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_click_that_did_nothing_can_be_made_again_at_once(bool onButton)
+    {
+        int count = 0;
+        var wanted = new Button { Clicked = () => count++ };
+        Widget fading = onButton ? new Button() : new Scroll();
+        var test = new TestCanvas(wanted, fading);
+        test.Canvas.Allows = widget => widget != fading;
+        test.Click(wanted.Centre);
+        fading.Active = false;
+        test.Click(wanted.Centre);
+        Assert.Equal(1, count);
+    }
+
     [Fact]
     public void A_click_that_just_missed_is_put_right_at_once()
     {

@@ -66,7 +66,7 @@ public sealed partial class UIManager : Component
     public void Init()
     {
         bundlesPanel = Node.All<BundlesPanel>(true).First(panel => panel.Leave != null);
-        ((Canvas)Node.Parent!).Allows = control => !control.IsLeaving();
+        ((Canvas)Node.Parent!).Allows = widget => !widget.IsLeaving();
     }
 
     protected override void OnEnable() => UIEventManager.StartListening(Listeners, WhileShown);
