@@ -11,6 +11,9 @@ sealed class ChatCalls(Game game) : ICalls
     /// <summary>Of a player's line. What he says meanwhile comes all at once when it is back.</summary>
     static readonly TimeSpan Gap = TimeSpan.FromSeconds(20);
 
+    /// <summary>For so long a client says a line again that it has not heard.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(15);
+
     public void Declare(Routes routes)
     {
         routes.Events["global:chat:message:post"] = (player, text) => Say(player, text, null);
@@ -20,10 +23,11 @@ sealed class ChatCalls(Game game) : ICalls
                 Say(player, text, clan);
         };
         routes.Events["clan:chat:feed:pull"] = PullFeed;
-        // Nobody can ask for what was said before, so whoever comes in hears the end of it.
+        // Nobody can ask for what was said before, so whoever comes in hears the last lines, and all that may answer for one of his own.
         routes.Greetings.Add(player =>
         {
-            foreach (var entry in game.World.Chat.TakeLast(Replayed))
+            var said = game.World.Chat;
+            foreach (var entry in said.Where((entry, place) => place >= said.Count - Replayed || entry.Date + Patience > game.Now))
                 game.Push(player.Id, "global:chat:message:emit", entry);
         });
     }

@@ -203,6 +203,29 @@ public class RealtimeTests
         Assert.Null(seen["c"]!["a"]);
     }
 
+    /// <summary>A line that arrived just before a cut was said again when many others had spoken since.</summary>
+    [Fact]
+    public async Task Whoever_comes_back_hears_his_own_line_however_much_was_said_since()
+    {
+        await using var server = await TestServer.Start();
+        var (me, token) = server.Join("Aelis");
+        foreach (var speaker in Enumerable.Repeat("rolf", 30).Prepend(me.Id))
+            server.Game.Run(() =>
+                server.Game.Chat.Post(
+                    new()
+                    {
+                        Type = ChatEntry.Chat,
+                        PlayerId = speaker,
+                        PlayerName = speaker,
+                    }
+                )
+            );
+        using var mine = Client(server, token);
+        var first = Next(mine, "global:chat:message:emit");
+        await Connect(mine);
+        Assert.Equal(me.Id, (string?)JsonNode.Parse(await first)!["p"]);
+    }
+
     [Fact]
     public async Task What_was_said_in_a_gap_of_the_line_comes_at_once_but_nobody_speaks_without_end()
     {
