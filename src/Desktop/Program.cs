@@ -37,7 +37,7 @@ static class Program
                 ? 0 // the game is open, and now in front
                 : Say("The game is already open. Close it first: only then can it let friends in or join another world.", Failed);
         if (options.Data == null)
-            folder.Close(); // one that the player names is as open as he makes it
+            folder.MakePrivate(); // one that the player names is as open as he makes it
         try
         {
             return Play(options, folder);

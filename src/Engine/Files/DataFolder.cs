@@ -12,7 +12,7 @@ public sealed class DataFolder(string path)
     public bool Refuses { get; private set; }
 
     /// <summary>For the player alone, also where homes are open to all users of the machine: the ids in it are the keys to his realms.</summary>
-    public void Close()
+    public void MakePrivate()
     {
         const UnixFileMode own = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
         if (OperatingSystem.IsWindows()) // homes are closed there
